@@ -105,15 +105,15 @@ sealed unsafe class CrowdPicture : IDisposable
         var (prepared, vertices, indexes) = (new List<(uint, int)>(), new List<Corner>(), new List<ushort>());
         foreach (var renderer in people)
         {
-            if (meshOf(renderer) is not { } mesh) continue;
-            if (vertices.Count + mesh.Positions.Length > ushort.MaxValue) Finish();
-            indexes.AddRange(mesh.Triangles.Select(corner => (ushort)(vertices.Count + corner)));
+            if (meshOf(renderer) is not { Shape: var shape } mesh) continue;
+            if (vertices.Count + shape.Corners.Length > ushort.MaxValue) Finish();
+            indexes.AddRange(shape.Triangles.Select(corner => (ushort)(vertices.Count + corner)));
             var bones = renderer.Bones.Select((bone, i) => bone is null ? default : mesh.BindPoses[i] * bone.MatrixAround(camera.Object)).ToArray();
-            for (var i = 0; i < mesh.Positions.Length; i++)
+            foreach (var corner in shape.Corners)
             {
-                var ((a, b, c, d), weights) = (mesh.BoneIndexes[i], mesh.BoneWeights[i]);
-                var place = bones[a] * weights.X + bones[b] * weights.Y + bones[c] * weights.Z + bones[d] * weights.W;
-                vertices.Add(new(Vector3.Transform(mesh.Positions[i], place), i < mesh.Colors.Length ? mesh.Colors[i] : uint.MaxValue));
+                var place = default(Matrix4x4);
+                for (var i = 0; i < MeshCorner.MostBones; i++) place += bones[corner.BoneAt(i)] * (corner.WeightAt(i) / 255f);
+                vertices.Add(new(Vector3.Transform(corner.Position, place), corner.Color));
             }
         }
         Finish();

@@ -15,7 +15,7 @@ public sealed class RaysBenchmark : Benchmark
     {
         using var runtime = StartRuntime();
         var zone = (Resources.Load<SceneObject>("z001/z001") ?? throw new FileNotFoundException("There is no zone; build the content first")).Copy();
-        Print("triangles to meet", zone.GetAllBelow<MeshCollider>().Sum(static collider => collider.Mesh?.Triangles.Length / 3 ?? 0), "");
+        Print("triangles to meet", zone.GetAllBelow<MeshCollider>().Sum(static collider => collider.Mesh?.Shape.Triangles.Length / 3 ?? 0), "");
         for (var i = 0; i < 1000; i++) Box(new(i % 40 * 0.05f, 10_000 + i / 40 * 0.05f, 0), new(0.04f, 0.04f, 0), SceneLayer.Interface);
 
         var start = Stopwatch.GetTimestamp();

@@ -9,7 +9,7 @@ namespace Vantor.Bench;
 /// </summary>
 public sealed class StageBenchmark : Benchmark
 {
-    const int People = 300, Frames = 60, FramesUntilAllMotionsWereSeen = 900;
+    const int People = 300, Frames = 60, FramesUntilAllMotionsWereSeen = 900, FramesUntilAllAreJoined = 300;
 
     /// <summary>Metres from the camera to the middle of the people.</summary>
     const float FarEnoughForAll = 34;
@@ -34,11 +34,22 @@ public sealed class StageBenchmark : Benchmark
         view.maxDistance = view.CurrentDistance = FarEnoughForAll;
         using var picture = new CrowdPicture(stage.mainCam!);
         ReportFrame(runtime, picture, players);
+        ReportQuietFrames(runtime, picture);
 
         new SceneObject("sun") { Rotation = Stage.Sun!.Object.Rotation }.Add<DirectionalLight>();          // the zone takes its own along
         Scenes.Find<S13_MAP_OBJECT>()!.Object.Hide();
         runtime.Frame(draw: picture.Draw);
         picture.Compare();
+    }
+
+    /// <summary>Whoever stands there for a while brings nothing new, and then nothing may be allocated.</summary>
+    static void ReportQuietFrames(Runtime runtime, CrowdPicture picture)
+    {
+        Action draw = picture.Draw;
+        for (var i = 0; i < FramesUntilAllAreJoined; i++) runtime.Frame(draw: draw);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++) runtime.Frame(draw: draw);
+        Print($"{Frames} frames in which nothing new comes", GC.GetAllocatedBytesForCurrentThread() - allocated, "B allocated");
     }
 
     static void ReportFrame(Runtime runtime, CrowdPicture picture, List<ClipPlayer> players)

@@ -40,7 +40,7 @@ public sealed class ZoneBenchmark : Benchmark
             }
         foreach (var (name, zone, times) in zones)
         {
-            Print($"{name}: triangles", zone.GetAllBelow<MeshRenderer>().Sum(static thing => thing.Mesh!.Triangles.Length / 3), "");
+            Print($"{name}: triangles", zone.GetAllBelow<MeshRenderer>().Sum(static thing => thing.Mesh!.Shape.Triangles.Length / 3), "");
             Print($"{name}: draw a view", Median(times), "ms");
         }
     }

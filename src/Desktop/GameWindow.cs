@@ -37,8 +37,6 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
-        Raylib.InitWindow(options.Width, options.Height, "Vantor");
-        IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
         sound = new();
         if (options is { Every: { } every, Picture: not null }) film = new(every);
@@ -53,6 +51,9 @@ public sealed class GameWindow : IDisposable
             ResourceFile = Path.Combine(options.Content, "resources"),
             Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
+        if (options.IsWholeStart) Scenes.LoadInBackground(options.Scene);             // beside the window, which takes a while to open
+        Raylib.InitWindow(options.Width, options.Height, "Vantor");
+        IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
@@ -83,6 +84,7 @@ public sealed class GameWindow : IDisposable
 
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();
+        Action draw = Draw;                           // made once: a frame in which nothing new comes allocates nothing
         while (!App.IsQuitting)
         {
             if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
@@ -92,7 +94,8 @@ public sealed class GameWindow : IDisposable
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
             if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
-            runtime.Frame(film?.Pass(passed) ?? passed, Draw);
+            ProgramMemory.Tidy();
+            runtime.Frame(film?.Pass(passed) ?? passed, draw);
             AwaitNextFrame(watch);
         }
         return true;
@@ -121,7 +124,7 @@ public sealed class GameWindow : IDisposable
     {
         if (!HasSize)
         {
-            textures.Fetch(Stage.Expected);           // whoever enters a land meanwhile waits for its pictures
+            worldPainter?.Fetch();                    // whoever enters a land meanwhile waits for its pictures
             textures.Tidy();
             return;
         }

@@ -9,53 +9,71 @@ sealed class GroundLight
     /// <summary>People are a little brighter than the ground, or nobody would find them at night.</summary>
     const float Own = 0.35f;
 
-    Texture? map;
-    Task<byte[]>? pixels;
-    Vector2 scale, offset;
+    /// <param name="Atlas">What a place is multiplied by, and then what is added, to find it on the zone's pictures.</param>
+    sealed record Land(byte[] Pixels, Vector4 Atlas);
 
-    /// <summary>What a place is multiplied by, and then what is added, to find it on the zone's pictures.</summary>
-    public Vector4 Atlas => new(scale.X, scale.Y, offset.X, offset.Y);
+    Texture? map;
+    Task<Land?>? reading;
+    Land? land;
+
+    /// <inheritdoc cref="Land"/>
+    public Vector4? Atlas => land?.Atlas;
 
     /// <summary>Follows a change of the zone. To be called once a frame.</summary>
     /// <param name="isUnhurried">Whether to wait for the light map, which else arrives some frames later.</param>
     public void Refresh(bool isUnhurried)
     {
         var current = Stage.Surroundings?.LightMaps is [{ } first, ..] ? first : null;
-        if (current == map) return;
-        (map, pixels) = (null, null);
-        if (current is null || !FindGround()) return;
-        (map, pixels) = (current, Task.Run(() => current.Pixels));
-        if (isUnhurried) pixels.Wait();
+        if (current != map)
+        {
+            (map, land, reading) = (null, null, null);
+            if (current is null || GroundPieces() is not { Count: > 0 } pieces) return;
+            (map, reading) = (current, Task.Run(() => Read(current, pieces)));
+        }
+        if (reading is null || !isUnhurried && !reading.IsCompleted) return;
+        (land, reading) = (reading.Result, null);
+    }
+
+    /// <summary>What takes its light from the map as it is.</summary>
+    static List<(Mesh Mesh, Matrix4x4 Place)> GroundPieces()
+    {
+        var pieces = new List<(Mesh, Matrix4x4)>();
+        foreach (var renderer in Stage.Renderers)
+            if (renderer is MeshRenderer { LightMap: 0, Mesh: { } mesh } && renderer.LightMapPlace == new Vector4(1, 1, 0, 0))
+                pieces.Add((mesh, renderer.Object.WorldMatrix));
+        return pieces;
     }
 
     /// <summary>Learns from a piece of the ground where on the map things lie.</summary>
-    bool FindGround()
+    static Land? Read(Texture map, List<(Mesh Mesh, Matrix4x4 Place)> pieces)
     {
-        foreach (var renderer in Stage.Renderers)
+        foreach (var (mesh, place) in pieces)
         {
-            if (renderer is not MeshRenderer { LightMap: 0, Mesh: { LightCoords.Length: > 0 } mesh }
-                || renderer.LightMapPlace != new Vector4(1, 1, 0, 0)) continue;
-            var corners = Enumerable.Range(0, mesh.Positions.Length).OrderBy(i => mesh.Positions[i].X + mesh.Positions[i].Z);
-            var (one, other) = (corners.First(), corners.Last());
-            scale = (mesh.LightCoords[other] - mesh.LightCoords[one]) / (Place(other) - Place(one));
-            offset = mesh.LightCoords[one] - Place(one) * scale;
-            return true;
+            var corners = mesh.Shape.Corners;
+            if (!Array.Exists(corners, static corner => corner.LightCoord != 0)) continue;
+            var (one, other) = (corners.MinBy(Along), corners.MaxBy(Along));
+            var (from, to) = (MeshCorner.UnpackShares(one.LightCoord), MeshCorner.UnpackShares(other.LightCoord));
+            var scale = (to - from) / (Level(other) - Level(one));
+            var offset = from - Level(one) * scale;
+            return new(map.Pixels, new(scale.X, scale.Y, offset.X, offset.Y));
 
-            Vector2 Place(int corner)
+            Vector2 Level(MeshCorner corner)
             {
-                var point = Vector3.Transform(mesh.Positions[corner], renderer.Object.WorldMatrix);
+                var point = Vector3.Transform(corner.Position, place);
                 return new(point.X, point.Z);
             }
         }
-        return false;
+        return null;
+
+        static float Along(MeshCorner corner) => corner.Position.X + corner.Position.Z;
     }
 
     /// <summary>What arrives from the sky and from lamps, and as the last number what arrives from the sun.</summary>
     public Vector4 At(Vector3 point)
     {
-        if (map is null || !pixels!.IsCompletedSuccessfully) return Vector4.One;
-        var (width, height) = (map.Width, map.Height);
-        var place = (new Vector2(point.X, point.Z) * scale + offset) * new Vector2(width, height) - new Vector2(0.5f);
+        if (land is not var (pixels, atlas)) return Vector4.One;
+        var (width, height) = (map!.Width, map.Height);
+        var place = new Vector2(point.X * atlas.X + atlas.Z, point.Z * atlas.Y + atlas.W) * new Vector2(width, height) - new Vector2(0.5f);
         place = Vector2.Clamp(place, Vector2.Zero, new(width - 1.01f, height - 1.01f));
         var (x, y) = ((int)place.X, (int)place.Y);
         var (right, down) = (place.X - x, place.Y - y);
@@ -64,7 +82,7 @@ sealed class GroundLight
 
         Vector4 Pixel(int column, int row)
         {
-            var four = pixels.Result.AsSpan((row * width + column) * 4, 4);
+            var four = pixels.AsSpan((row * width + column) * 4, 4);
             return new Vector4(four[0], four[1], four[2], four[3]) / 255;
         }
     }

@@ -15,145 +15,145 @@ sealed class Outfit
     /// <summary>For each bone of the mesh a part that follows it too, and which bone it is there.</summary>
     readonly List<(WorldMesh Part, int Bone)> sources = [];
 
-    /// <param name="parts">Drawn things that follow one skeleton.</param>
+    /// <param name="items">Drawn things that follow one skeleton.</param>
     /// <param name="grain">Metres that nobody can tell apart on them.</param>
-    public Outfit(List<WorldItem> parts, float grain)
+    public Outfit(List<WorldItem> items, float grain)
     {
-        var (corners, triangles) = (0, 0);
-        foreach (var part in parts)
+        var (isFar, joinsAll) = (items[0].Use == ShaderUse.Far, items[0] is { Use: ShaderUse.Depth, Material.HasHoles: false });
+        var parts = new (Mesh Source, int Part, byte[] Bones)[items.Count];
+        var known = new Dictionary<(string, Matrix4x4), byte>();
+        for (var i = 0; i < parts.Length; i++) parts[i] = (items[i].Mesh!.Source, items[i].Mesh!.Part, JoinBones(items[i].Mesh!, known));
+        var poses = sources.Select(static source => source.Part.Source.BindPoses[source.Bone]).ToArray();
+        var above = FindAbove(items);
+
+        Mesh = new(() =>                                             // on another thread: nothing here may touch what the game moves
         {
-            corners += part.Mesh!.Source.Positions.Length;
-            triangles += part.Mesh.Source.TrianglesOf(part.Mesh.Part).Length;
-        }
-        Mesh = new()
-        {
-            Positions = new Vector3[corners], Normals = new Vector3[corners], TexCoords = new Vector2[corners], Colors = new uint[corners],
-            BoneIndexes = new (byte, byte, byte, byte)[corners], BoneWeights = new Vector4[corners], Triangles = new int[triangles],
-            BindPoses = JoinBones(parts, out var places), BoneNames = [.. sources.Select(static source => source.Part.Source.BoneNames[source.Bone])],
-        };
-        (corners, triangles) = (0, 0);
-        for (var i = 0; i < parts.Count; i++)
-        {
-            var (part, bones) = (parts[i].Mesh!.Source, places[i]);
-            for (var corner = 0; corner < part.Positions.Length; corner++)
+            var shape = Join(parts);
+            if (isFar)
             {
-                var (a, b, c, d) = part.BoneIndexes[corner];
-                Mesh.BoneIndexes[corners + corner] = (bones[a], bones[b], bones[c], bones[d]);
+                FollowOneBone(shape, poses, above);
+                MoveTogether(shape, grain);
+                JoinCorners(shape, static corner => (corner.Position, corner.TexCoord, corner.Bones, corner.Color >> 5 & 0x070707));
+                LeaveOutSlivers(shape);
             }
-            part.BoneWeights.CopyTo(Mesh.BoneWeights, corners);
-            part.Positions.CopyTo(Mesh.Positions, corners);
-            part.Normals.CopyTo(Mesh.Normals, corners);
-            part.TexCoords.CopyTo(Mesh.TexCoords, corners);
-            if (part.Colors.Length > 0) part.Colors.CopyTo(Mesh.Colors, corners);
-            else Mesh.Colors.AsSpan(corners, part.Positions.Length).Fill(uint.MaxValue);
-            foreach (var corner in part.TrianglesOf(parts[i].Mesh!.Part)) Mesh.Triangles[triangles++] = corners + corner;
-            corners += part.Positions.Length;
-        }
-        if (parts[0].Use == ShaderUse.Far)
-        {
-            FollowOneBone(parts);
-            MoveTogether(grain);
-            JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
-            LeaveOutSlivers();
-        }
-        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false })
-            JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
+            if (joinsAll) JoinCorners(shape, static corner => (corner.Position, corner.Bones, corner.Weights));
+            return shape;
+        })
+        { BindPoses = poses, BoneNames = [.. sources.Select(static source => source.Part.Source.BoneNames[source.Bone])] };
     }
 
     /// <param name="pixel">How many metres a pixel covers.</param>
     public static float GrainAt(float pixel) =>
         Grain * MathF.Pow(2, Math.Clamp((int)(2 * MathF.Log2(pixel / Grain)), 0, 2 * Doublings) / 2f);
 
-    /// <summary>
-    /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones
-    /// need not be known in each frame.
-    /// </summary>
-    void FollowOneBone(List<WorldItem> parts)
-    {
-        var (strongest, reaches) = (new byte[Mesh.Positions.Length], new float[sources.Count]);
-        for (var i = 0; i < strongest.Length; i++)
-        {
-            var (shares, (a, b, c, d)) = (Mesh.BoneWeights[i], Mesh.BoneIndexes[i]);
-            var most = MathF.Max(MathF.Max(shares.X, shares.Y), MathF.Max(shares.Z, shares.W));
-            var bone = strongest[i] = shares.X == most ? a : shares.Y == most ? b : shares.Z == most ? c : d;
-            reaches[bone] = MathF.Max(reaches[bone], Vector3.Transform(Mesh.Positions[i], Mesh.BindPoses[bone]).Length());
-        }
-
-        var objects = new List<SceneObject?>();
-        FillBones(objects, parts);
-        for (var i = 0; i < strongest.Length; i++)
-        {
-            var bone = strongest[i];
-            while (reaches[bone] < Smallest && objects[bone]?.Parent is { } parent && objects.IndexOf(parent) is var above and >= 0)
-                bone = (byte)above;
-            (Mesh.BoneIndexes[i], Mesh.BoneWeights[i]) = ((bone, 0, 0, 0), Vector4.UnitX);
-        }
-    }
-
-    /// <summary>Corners of one bone that lie closer together than anybody sees take the same place.</summary>
-    void MoveTogether(float grain)
-    {
-        var places = new Dictionary<(int, int, int, byte), Vector3>(Mesh.Positions.Length);
-        for (var i = 0; i < Mesh.Positions.Length; i++)
-        {
-            var cell = Mesh.Positions[i] / grain;
-            var key = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), Mesh.BoneIndexes[i].Item1);
-            if (!places.TryAdd(key, Mesh.Positions[i])) Mesh.Positions[i] = places[key];
-        }
-    }
-
-    /// <summary>Triangles without a surface shrink to one corner: those are not uploaded.</summary>
-    void LeaveOutSlivers()
-    {
-        for (var i = 0; i < Mesh.Triangles.Length; i += 3)
-        {
-            ref var a = ref Mesh.Triangles[i];
-            var (first, second, third) = (Mesh.Positions[a], Mesh.Positions[Mesh.Triangles[i + 1]], Mesh.Positions[Mesh.Triangles[i + 2]]);
-            if (first == second || second == third || third == first) Mesh.Triangles[i + 1] = Mesh.Triangles[i + 2] = a;
-        }
-    }
-
-    /// <summary>Makes corners one that nobody can tell apart.</summary>
-    void JoinCorners<T>(Func<int, T> lookOf) where T : notnull
-    {
-        var known = new Dictionary<T, int>(Mesh.Positions.Length);
-        foreach (ref var corner in Mesh.Triangles.AsSpan())
-            if (!known.TryAdd(lookOf(corner), corner)) corner = known[lookOf(corner)];
-    }
-
-    /// <summary>Bones that several parts follow are taken once.</summary>
-    /// <param name="places">For each part where its bones are now.</param>
-    Matrix4x4[] JoinBones(List<WorldItem> parts, out byte[][] places)
-    {
-        var known = new Dictionary<(string, Matrix4x4), byte>();
-        places = new byte[parts.Count][];
-        for (var i = 0; i < parts.Count; i++)
-        {
-            var part = parts[i].Mesh!;
-            places[i] = new byte[part.Source.BoneNames.Length];
-            foreach (var bone in part.Bones)
-            {
-                var key = (part.Source.BoneNames[bone], part.Source.BindPoses[bone]);
-                if (known.TryAdd(key, (byte)sources.Count)) sources.Add((part, bone));
-                places[i][bone] = known[key];
-            }
-        }
-        return [.. sources.Select(static source => source.Part.Source.BindPoses[source.Bone])];
-    }
-
     public Mesh Mesh { get; }
 
     /// <summary>The last view in which somebody wore it.</summary>
     public int LastSeen { get; set; }
 
+    /// <summary>Bones that several parts follow are taken once.</summary>
+    /// <returns>Where the part's bones are now.</returns>
+    byte[] JoinBones(WorldMesh part, Dictionary<(string, Matrix4x4), byte> known)
+    {
+        var places = new byte[part.Source.BoneNames.Length];
+        foreach (var bone in part.Bones)
+        {
+            var key = (part.Source.BoneNames[bone], part.Source.BindPoses[bone]);
+            if (known.TryAdd(key, (byte)sources.Count)) sources.Add((part, bone));
+            places[bone] = known[key];
+        }
+        return places;
+    }
+
+    /// <summary>For each bone the one that it hangs on; -1 where the outfit does not follow that.</summary>
+    int[] FindAbove(List<WorldItem> items)
+    {
+        var objects = new List<SceneObject?>();
+        FillBones(objects, items);
+        return [.. objects.Select(bone => bone?.Parent is { } parent ? objects.IndexOf(parent) : -1)];
+    }
+
     /// <summary>Finds the bones of somebody who wears these parts.</summary>
-    public void FillBones(List<SceneObject?> bones, List<WorldItem> parts)
+    public void FillBones(List<SceneObject?> bones, List<WorldItem> items)
     {
         bones.Clear();
+        var last = 0;
         foreach (var (part, bone) in sources)
         {
-            var known = ((SkinnedRenderer)parts.Find(item => item.Mesh == part).Renderer).Bones;
+            while (items[last].Mesh != part) last = (last + 1) % items.Count;
+            var known = ((SkinnedRenderer)items[last].Renderer).Bones;
             bones.Add(bone < known.Count ? known[bone] : null);
+        }
+    }
+
+    static MeshShape Join((Mesh Source, int Part, byte[] Bones)[] parts)
+    {
+        var shapes = Array.ConvertAll(parts, static part => part.Source.Shape);
+        var (corners, triangles) = (new List<MeshCorner>(shapes.Sum(static shape => shape.Corners.Length)), new List<int>());
+        foreach (var (shape, (_, part, bones)) in shapes.Zip(parts))
+        {
+            foreach (var corner in shape.TrianglesOf(part)) triangles.Add(corners.Count + corner);
+            foreach (var corner in shape.Corners)
+            {
+                var joined = corner with { Bones = 0 };
+                for (var i = 0; i < MeshCorner.MostBones && corner.WeightAt(i) > 0; i++) joined.Bones |= (uint)bones[corner.BoneAt(i)] << i * 8;
+                corners.Add(joined);
+            }
+        }
+        return new() { Corners = [.. corners], Triangles = [.. triangles] };
+    }
+
+    /// <summary>
+    /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones
+    /// need not be known in each frame.
+    /// </summary>
+    static void FollowOneBone(MeshShape shape, Matrix4x4[] poses, int[] above)
+    {
+        var reaches = new float[poses.Length];
+        foreach (ref readonly var corner in shape.Corners.AsSpan())
+        {
+            ref var reach = ref reaches[corner.BoneAt(0)];
+            reach = MathF.Max(reach, Vector3.Transform(corner.Position, poses[corner.BoneAt(0)]).Length());
+        }
+        foreach (ref var corner in shape.Corners.AsSpan())
+        {
+            var bone = corner.BoneAt(0);
+            while (reaches[bone] < Smallest && above[bone] >= 0) bone = above[bone];
+            (corner.Bones, corner.Weights) = ((uint)bone, byte.MaxValue);
+        }
+    }
+
+    /// <summary>Corners of one bone that lie closer together than anybody sees take the same place.</summary>
+    static void MoveTogether(MeshShape shape, float grain)
+    {
+        var places = new Dictionary<(int, int, int, uint), Vector3>(shape.Corners.Length);
+        foreach (ref var corner in shape.Corners.AsSpan())
+        {
+            var cell = corner.Position / grain;
+            var key = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), corner.Bones);
+            if (!places.TryAdd(key, corner.Position)) corner.Position = places[key];
+        }
+    }
+
+    /// <summary>Triangles without a surface shrink to one corner: those are not uploaded.</summary>
+    static void LeaveOutSlivers(MeshShape shape)
+    {
+        var (corners, triangles) = (shape.Corners, shape.Triangles);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (first, second, third) = (corners[triangles[i]].Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position);
+            if (first == second || second == third || third == first) triangles[i + 1] = triangles[i + 2] = triangles[i];
+        }
+    }
+
+    /// <summary>Makes corners one that nobody can tell apart.</summary>
+    static void JoinCorners<T>(MeshShape shape, Func<MeshCorner, T> lookOf) where T : notnull
+    {
+        var known = new Dictionary<T, int>(shape.Corners.Length);
+        foreach (ref var corner in shape.Triangles.AsSpan())
+        {
+            var look = lookOf(shape.Corners[corner]);
+            if (!known.TryAdd(look, corner)) corner = known[look];
         }
     }
 }

@@ -4,23 +4,28 @@ namespace Vantor.Desktop;
 
 /// <summary>
 /// A picture's pixels with all its smaller copies behind them, each half as wide and high. Made by processors, as that can go on
-/// beside the frames.
+/// beside the frames. They lie outside the program's own memory, which would keep their place for long after they were uploaded.
 /// </summary>
-static class PictureSizes
+sealed unsafe class PictureSizes : IDisposable
 {
     const uint Even = 0x00FF00FF, Half = 0x00020002;
 
+    byte* start;
+
+    public byte* Start => start;
+
     public static int CountFor(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
-    public static byte[] Make(ReadOnlySpan<byte> pixels, int width, int height)
+    public PictureSizes(Texture picture)
     {
+        var (width, height) = (picture.Width, picture.Height);
         var length = 0;
         for (var (x, y, left) = (width, height, CountFor(width, height)); left > 0; (x, y, left) = (Smaller(x), Smaller(y), left - 1))
             length += x * y;
-        var all = GC.AllocateUninitializedArray<byte>(length * 4);
-        pixels.CopyTo(all);
+        start = (byte*)NativeMemory.Alloc((nuint)length * sizeof(uint));
+        picture.CopyTo(new(start, length * sizeof(uint)));
 
-        var sizes = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
+        var sizes = new Span<uint>(start, length);
         while (width > 1 || height > 1)
         {
             var smaller = sizes[(width * height)..];
@@ -28,7 +33,15 @@ static class PictureSizes
             sizes = smaller;
             (width, height) = (Smaller(width), Smaller(height));
         }
-        return all;
+    }
+
+    ~PictureSizes() => Dispose();
+
+    public void Dispose()
+    {
+        NativeMemory.Free(start);
+        start = null;
+        GC.SuppressFinalize(this);
     }
 
     static int Smaller(int side) => Math.Max(side / 2, 1);

@@ -32,7 +32,7 @@ public sealed unsafe class TextureStore : IDisposable
     readonly ConcurrentQueue<uint> orphans = new();
 
     /// <summary>Pictures that other threads read and shrink.</summary>
-    readonly ConditionalWeakTable<Texture, Task<byte[]>> underway = [];
+    readonly ConditionalWeakTable<Texture, Task<PictureSizes>> underway = [];
 
     /// <summary>Whether the picture can be drawn without reading for long.</summary>
     public bool IsHere(Texture texture) =>
@@ -45,11 +45,12 @@ public sealed unsafe class TextureStore : IDisposable
     }
 
     /// <summary>Gets pictures ready beside the frames. Those that have arrived are taken out of the set, a few in each frame.</summary>
-    public void Fetch(HashSet<Texture> expected)
+    public void Fetch(HashSet<Asset> expected)
     {
         var started = Stopwatch.GetTimestamp();
-        foreach (var texture in expected)
+        foreach (var asset in expected)
         {
+            if (asset is not Texture texture) continue;
             if (!IsHere(texture))
             {
                 if (!Read(texture).IsCompleted || Stopwatch.GetElapsedTime(started) > LongestFetch) continue;
@@ -59,8 +60,8 @@ public sealed unsafe class TextureStore : IDisposable
         }
     }
 
-    Task<byte[]> Read(Texture texture) => underway.GetValue(texture, static texture =>
-        Task.Run(() => PictureSizes.Make(texture.Pixels, texture.Width, texture.Height)));
+    Task<PictureSizes> Read(Texture texture) => underway.GetValue(texture, static texture =>
+        Task.Run(() => new PictureSizes(texture)));
 
     /// <summary>The number by which the graphics library knows the texture.</summary>
     public uint Get(Texture texture)
@@ -94,8 +95,10 @@ public sealed unsafe class TextureStore : IDisposable
         texture.TakeChangedRows();
         var sizes = isDrawnInto ? 1 : PictureSizes.CountFor(texture.Width, texture.Height);
         uint id;
-        fixed (byte* pixels = isDrawnInto ? texture.Pixels : Read(texture).Result)
-            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, sizes);
+        if (isDrawnInto)
+            fixed (byte* pixels = texture.Pixels) id = Load(pixels);
+        else
+            using (var pixels = Read(texture).Result) id = Load(pixels.Start);
         underway.Remove(texture);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? BetweenSizes : Rlgl.TEXTURE_FILTER_LINEAR);
@@ -103,6 +106,8 @@ public sealed unsafe class TextureStore : IDisposable
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         return id;
+
+        uint Load(byte* pixels) => Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, sizes);
     }
 
     static void Update(Texture texture, Copy copy)

@@ -40,13 +40,16 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
     public bool Grows => heights.Length > 0;
 
     /// <summary>Follows a change of the zone. To be called once a frame.</summary>
+    /// <param name="place">Where on its pictures the land lies; none while that is not known.</param>
     /// <param name="isUnhurried">Whether to wait for the heights, which else arrive some frames later.</param>
-    public void Refresh(Vector4 atlas, bool isUnhurried)
+    public void Refresh(Vector4? place, bool isUnhurried)
     {
         var current = Stage.Surroundings?.LightMaps is [{ } first, ..] ? first : null;
         if (current != lightMap)
         {
-            (lightMap, painting, ground, heights) = (current, null, null, []);
+            (lightMap, painting, ground, heights) = (null, null, null, []);
+            if (place is not { } known) return;
+            (lightMap, atlas) = (current, known);
             var pieces = new List<(Mesh Mesh, Matrix4x4 Place)>();
             foreach (var renderer in Stage.Renderers)
                 if (renderer is MeshRenderer { Mesh: { } mesh, Material: { Shader: "Meadow", MainTexture: { } picture } })
@@ -55,8 +58,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
                     pieces.Add((mesh, renderer.Object.WorldMatrix));
                 }
             if (painting is null) return;
-            this.atlas = atlas;
-            ground = Task.Run(() => Survey(pieces, atlas));
+            ground = Task.Run(() => Survey(pieces, known));
         }
         if (ground is null || heights.Length > 0 || !isUnhurried && !ground.IsCompleted) return;
         heights = ground.Result;
@@ -69,12 +71,13 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
         var heights = new float[MapSize * MapSize];
         foreach (var (mesh, place) in pieces)
         {
-            var corners = Array.ConvertAll(mesh.Positions, corner => Vector3.Transform(corner, place));
+            var shape = mesh.Shape;
+            var corners = Array.ConvertAll(shape.Corners, corner => Vector3.Transform(corner.Position, place));
             for (var i = 0; i < corners.Length; i++)
                 corners[i] = new((corners[i].X * atlas.X + atlas.Z) * MapSize - 0.5f, corners[i].Y,
                     (corners[i].Z * atlas.Y + atlas.W) * MapSize - 0.5f);
-            for (var i = 0; i < mesh.Triangles.Length; i += 3)
-                Cover(heights, corners[mesh.Triangles[i]], corners[mesh.Triangles[i + 1]], corners[mesh.Triangles[i + 2]]);
+            for (var i = 0; i < shape.Triangles.Length; i += 3)
+                Cover(heights, corners[shape.Triangles[i]], corners[shape.Triangles[i + 1]], corners[shape.Triangles[i + 2]]);
         }
         return heights;
     }

@@ -31,7 +31,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     static int count;
 
-    readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1, 2];
+    readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, MeshCorner.MostBones + 1, 2];
     string? shaderName;
 
     /// <summary>Tells materials apart when they are sorted.</summary>
@@ -65,7 +65,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
     {
         // From far away nobody sees how joints bend, and in shadows no third bone, which only the finest folds have.
-        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Far => 1, ShaderUse.Depth => 2, _ => WorldMesh.MostInfluences });
+        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Far => 1, ShaderUse.Depth => 2, _ => MeshCorner.MostBones });
         return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 

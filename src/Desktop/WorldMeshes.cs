@@ -1,19 +1,69 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Vantor.Desktop;
 
-/// <summary>The uploaded meshes: each once, as long as somebody in the program refers to it.</summary>
-sealed class WorldMeshes : IDisposable
+/// <summary>
+/// The uploaded meshes: each once, as long as somebody in the program refers to it. Other threads read them, so that whoever comes into
+/// view holds up no frame.
+/// </summary>
+/// <param name="isUnhurried">Whether each frame waits until all that it shows is there.</param>
+sealed class WorldMeshes(bool isUnhurried) : IDisposable
 {
+    /// <summary>What the meshes that arrive may take of a frame.</summary>
+    static readonly TimeSpan longestFetch = TimeSpan.FromMilliseconds(5);
+
     readonly ConditionalWeakTable<Mesh, WorldMesh[]> pieces = [];
+    readonly ConditionalWeakTable<Mesh, Task<List<MeshPiece>>> underway = [];
     readonly ConcurrentQueue<WorldMesh> orphans = new();
 
-    public WorldMesh[] Get(Mesh mesh)
+    /// <summary>What there is to draw of a mesh; none while it is being read.</summary>
+    /// <param name="canWait">Whether something else can be drawn meanwhile that looks the same.</param>
+    public WorldMesh[]? Find(Mesh mesh, bool canWait = false)
     {
-        if (!pieces.TryGetValue(mesh, out var uploaded)) pieces.Add(mesh, uploaded = WorldMesh.Upload(mesh, orphans));
+        if (pieces.TryGetValue(mesh, out var uploaded)) return uploaded;
+        if (isUnhurried && !canWait) return Get(mesh);
+        Stage.Expect(mesh);
+        return null;
+    }
+
+    /// <summary>Another look of a mesh, for the moment until the right one is there; nothing when there is none.</summary>
+    public WorldMesh[] FindOther(Mesh whole)
+    {
+        for (var mesh = whole; mesh is not null; mesh = mesh.Simpler?.Mesh)
+            if (pieces.TryGetValue(mesh, out var uploaded)) return uploaded;
+        return [];
+    }
+
+    /// <summary>The same for what cannot wait.</summary>
+    public WorldMesh[] Get(Mesh mesh) => pieces.TryGetValue(mesh, out var uploaded) ? uploaded : Upload(mesh);
+
+    WorldMesh[] Upload(Mesh mesh)
+    {
+        WorldMesh[] uploaded = [.. Read(mesh).Result.Select(piece => new WorldMesh(mesh, piece, orphans))];
+        pieces.Add(mesh, uploaded);
+        underway.Remove(mesh);
         return uploaded;
     }
+
+    /// <summary>Gets meshes ready beside the frames. Those that have arrived are taken out of the set, a few in each frame.</summary>
+    public void Fetch(HashSet<Asset> expected)
+    {
+        var started = Stopwatch.GetTimestamp();
+        foreach (var asset in expected)
+        {
+            if (asset is not Mesh mesh) continue;
+            if (!pieces.TryGetValue(mesh, out _))
+            {
+                if (!Read(mesh).IsCompleted || Stopwatch.GetElapsedTime(started) > longestFetch) continue;
+                Get(mesh);
+            }
+            expected.Remove(mesh);
+        }
+    }
+
+    Task<List<MeshPiece>> Read(Mesh mesh) => underway.GetValue(mesh, static mesh => Task.Run(() => MeshPiece.Cut(mesh)));
 
     /// <summary>Releases what is no longer used. To be called once a frame.</summary>
     public void Tidy()

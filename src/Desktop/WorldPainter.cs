@@ -32,7 +32,7 @@ public sealed class WorldPainter : IDisposable
     readonly TextureStore textures;
     readonly bool isUnhurried;
     readonly WorldShaders shaders;
-    readonly WorldMeshes meshes = new();
+    readonly WorldMeshes meshes;
     readonly ConditionalWeakTable<Material, WorldMaterial> materials = [];
     readonly Material plain = new(), plainEffect = new() { Shader = "Alpha" };
     readonly WorldRecords records = new();
@@ -69,6 +69,7 @@ public sealed class WorldPainter : IDisposable
         (this.textures, this.isUnhurried) = (textures, isUnhurried);
         var hasTime = isFine ?? (isUnhurried || Display.HasGraphicsCard);
         shaders = new(hasTime);
+        meshes = new(isUnhurried);
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
         shadows = new(isFine: hasTime);
@@ -81,10 +82,17 @@ public sealed class WorldPainter : IDisposable
     public void Draw()
     {
         meshes.Tidy();
-        textures.Fetch(Stage.Expected);
+        Fetch();
         bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
+    }
+
+    /// <summary>Gets ready what will be drawn, also while nothing is seen.</summary>
+    public void Fetch()
+    {
+        textures.Fetch(Stage.Expected);
+        meshes.Fetch(Stage.Expected);
     }
 
     /// <summary>Draws some renderers at once, as a camera sees them: models and effects among widgets.</summary>
@@ -108,7 +116,7 @@ public sealed class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
-        foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
+        for (var i = 0; i < camera.Seen.Count; i++) AddSeen(camera.Seen[i], camera);
         farPeople.MoveTo(items);
         if (sun is not null) AddCasters(sun, camera);
         if (!camera.IsOrthographic) AddLying(camera);
@@ -248,7 +256,8 @@ public sealed class WorldPainter : IDisposable
             foreach (var renderer in Stage.Renderers)
                 if (renderer is MeshRenderer { Mesh: { } mesh } && SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)
                     && plan.Meets(renderer.WorldBounds))
-                    foreach (var piece in meshes.Get(mesh)) AddPiece(new(renderer, MaterialOf(renderer, piece), piece, ShaderUse.Plan));
+                    if (meshes.Find(mesh) is not { } pieces) plan.DrawAgain();
+                    else foreach (var piece in pieces) AddPiece(new(renderer, MaterialOf(renderer, piece), piece, ShaderUse.Plan));
 
         void AddPiece(in WorldItem item)
         {
@@ -261,8 +270,8 @@ public sealed class WorldPainter : IDisposable
     /// <param name="tolerance">Metres by which its surface may stray without being seen.</param>
     WorldMesh[] PiecesOf(Renderer renderer, float tolerance) => renderer switch
     {
-        MeshRenderer { Mesh: { } mesh } => meshes.Get(mesh),
-        SkinnedRenderer skinned when skinned.MeshWithin(tolerance) is { } mesh => meshes.Get(mesh),
+        MeshRenderer { Mesh: { } mesh } => meshes.Find(mesh) ?? [],
+        SkinnedRenderer { Mesh: { } whole } skinned when skinned.MeshWithin(tolerance) is { } mesh => meshes.Find(mesh) ?? meshes.FindOther(whole),
         _ => [],
     };
 

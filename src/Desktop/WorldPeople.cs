@@ -54,10 +54,11 @@ sealed class WorldPeople(WorldMeshes meshes)
         var joins = 0;
         foreach (var person in present)
         {
-            if (OutfitOf(person, ref joins) is { } outfit)
+            var outfit = OutfitOf(person, ref joins);
+            outfit?.LastSeen = view;
+            if (outfit is not null && meshes.Find(outfit.Mesh, canWait: true) is { } joined)
             {
-                outfit.LastSeen = view;
-                foreach (var piece in meshes.Get(outfit.Mesh))
+                foreach (var piece in joined)
                     items.Add(person.Parts[0] with { Mesh = piece, Bones = person.Bones }, distance: 0, farthest: 0);
             }
             else

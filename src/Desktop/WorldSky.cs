@@ -87,7 +87,7 @@ sealed class WorldSky : IDisposable
     static Mesh NewDome()
     {
         const int sides = 64, rings = 24;
-        var (positions, places, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
+        var (corners, triangles) = (new List<MeshCorner>(), new List<int>());
         for (var ring = -1; ring <= rings; ring++)
             for (var side = 0; side <= sides; side++)
             {
@@ -95,11 +95,10 @@ sealed class WorldSky : IDisposable
                 var height = MathF.Max(ring, 0) / rings;
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
                 var (up, level) = ring < 0 ? (-1, 0) : MathF.SinCos(height * height * MathF.PI / 2);
-                positions.Add(new(sin * level, up, cos * level));
-                places.Add(new((float)side / sides, height));
+                corners.Add(new() { Position = new(sin * level, up, cos * level), TexCoord = new((float)side / sides, height) });
             }
-        for (var i = 0; i < positions.Count - sides - 2; i++) triangles.AddRange([i, i + 1, i + sides + 1, i + 1, i + sides + 2, i + sides + 1]);
-        return new() { Positions = [.. positions], TexCoords = [.. places], Triangles = [.. triangles] };
+        for (var i = 0; i < corners.Count - sides - 2; i++) triangles.AddRange([i, i + 1, i + sides + 1, i + 1, i + sides + 2, i + sides + 1]);
+        return new(new MeshShape { Corners = [.. corners], Triangles = [.. triangles] });
     }
 
     public void Dispose()

@@ -148,7 +148,7 @@ public sealed partial class GameServer
             return;
         }
         foreach (var name in Enumerable.Range(0, CastleList.Count).SelectMany(castle => new[] { Castles.Master(castle), Castles.Attacker(castle) }))
-            if (Guilds.Find(name) is { } guild && !IsOfPlayers(guild)) BotGuilds.Fill(guild, SoldiersOfSide, Guilds, LevelOfSoldiers, Now);
+            if (Guilds.Find(name) is { } guild && !IsOfPlayers(guild)) BotGuilds.Fill(guild, SoldiersOfSide, this, LevelOfSoldiers);
         Castles.IsByCalendar = true;
         TurnWar(war);
     }

@@ -57,12 +57,28 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
+        if (state == CastleWar.Storm) TellTimeOfStorm();
+    }
+
+    /// <summary>The client's own clock of a storm knows only that of Saturday evening.</summary>
+    void TellTimeOfStorm()
+    {
+        const int inMinutes = 607048;
+        if (Castles.IsByCalendar) return;
+        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is not null).ToList())
+            player.HearNotice(VynStringTable.Get(inMinutes, Castles.TimeLeft / Minute));
     }
 
     /// <summary>Every second.</summary>
     void StepCastles()
     {
-        if (Castles.TimeLeft <= 0 || --Castles.TimeLeft > 0) return;
+        const int oftenEnough = 5 * Minute;
+        if (Castles.TimeLeft <= 0) return;
+        if (--Castles.TimeLeft > 0)
+        {
+            if (Castles.Info.mCastleWarState == CastleWar.Storm && Castles.TimeLeft % oftenEnough == 0) TellTimeOfStorm();
+            return;
+        }
         switch (Castles.Info.mCastleWarState)
         {
             case CastleWar.HiringGuards when Castles.IsAnyAttacked: TurnWar(CastleWar.Imminent); break;

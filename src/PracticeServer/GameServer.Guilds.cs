@@ -32,11 +32,19 @@ public sealed partial class GameServer
             });
     }
 
-    /// <summary>Somebody gets gold, also while he is away. What those get who live by themselves nobody counts.</summary>
+    /// <summary>
+    /// The player's character who is a member; null when nobody plays that one. A namesake of his is a stranger: the character's own record
+    /// must name the guild, or that it applied there and was taken in while it was away.
+    /// </summary>
+    internal Avatar? FindMember(Guild guild, string name) =>
+        FindAvatar(name) is { } one && one.Name == name && (one.Info.mGuildName == guild.Name || one.Info.mGuildNameForPermit == guild.Name)
+            ? one : null;
+
+    /// <summary>A member gets gold, also while he is away. What those get who live by themselves nobody counts.</summary>
     /// <returns>Whether his purse has room for it.</returns>
-    internal bool PayGold(string name, int gold)
+    internal bool PayGold(Guild guild, string member, int gold)
     {
-        if (FindOwner(name) is not { } owner) return true;
+        if (FindMember(guild, member) is null || FindOwner(member) is not { } owner) return true;
         if (owner.Info.mGoldMoney > S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - gold) return false;
         if (Players.FirstOrDefault(player => player.Account == owner) is { } player) player.AddGold(gold);
         else owner.Info.mGoldMoney += gold;
@@ -74,14 +82,15 @@ public sealed partial class GameServer
         guild.ForgetApplicant(applicant);
         if (isMember) guild.Add(applicant, level, GuildRole.Member, Now);
         TellMembers(guild, isMember ? GuildChange.NewMember : GuildChange.ApplicantRefused);
-        if (FindPlayer(applicant) is { } player) player.HearDecision(guild, isMember);
+        if (FindPlayer(applicant) is { } player && player.Info.mGuildNameForPermit == guild.Name) player.HearDecision(guild, isMember);
         else if (isMember) ShowMember(applicant, GuildChange.Joined, guild);
     }
 
     /// <summary>Something has changed for a member. Whoever lives by himself can be seen in several zones.</summary>
+    /// <param name="guild">Null when he is none any more.</param>
     internal void ShowMember(string name, int change, Guild? guild)
     {
-        if (FindPlayer(name) is { } player) player.Self.ShowGuild(change, guild);
+        if (guild is not null && FindPlayer(name) is { } player && player.Guild == guild) player.Self.ShowGuild(change, guild);
         else
             foreach (var bot in People.OfType<Bot>().Where(bot => bot.Name == name).ToList()) bot.ShowGuild(change, guild);
     }
@@ -92,7 +101,7 @@ public sealed partial class GameServer
         foreach (var bot in zone.Objects.OfType<Bot>()) Guild.Mark(bot, Guilds.Of(bot.Name));
     }
 
-    internal bool IsOfPlayers(Guild guild) => FindAvatar(guild.Info.mMaster) is not null;
+    internal bool IsOfPlayers(Guild guild) => FindMember(guild, guild.Info.mMaster) is not null;
 
     /// <summary>Guilds that no player leads are friendly to applicants and allies, and fear no war.</summary>
     void StepGuilds(float seconds)
@@ -133,9 +142,10 @@ public sealed partial class GameServer
             return;
         const int leastLevel = 20, mostLevel = 60;
         var near = People.OfType<Bot>()
-            .Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null)
+            .Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null
+                && !IsNameTaken(bot.Name))
             .Select(static bot => (bot.Name, bot.Look.mLevel)).ToList();
-        var all = near.Count > 0 ? near : [.. BotGuilds.StrangersTo(guild).Where(name => FindAvatar(name) is null)
+        var all = near.Count > 0 ? near : [.. BotGuilds.StrangersTo(guild).Where(name => !IsNameTaken(name))
             .Select(name => (name, Chance.Next(leastLevel, mostLevel)))];
         if (all.Count == 0) return;
         var (applicant, level) = all[Chance.Next(all.Count)];
@@ -146,7 +156,7 @@ public sealed partial class GameServer
     internal bool IsElsewhere(Guild guild, string member)
     {
         const int hour = 60 * 60;
-        return FindAvatar(member) is null && (Now - guild.Info.mMemberLoginTime[guild.SlotOf(member)] < hour
+        return FindMember(guild, member) is null && (Now - guild.Info.mMemberLoginTime[guild.SlotOf(member)] < hour
             || (member.Sum(static letter => letter) + Now / hour) % 3 > 0);
     }
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Who is where, by his name.</summary>
@@ -26,6 +28,29 @@ public sealed partial class GameServer
     internal IEnumerable<Avatar> Characters => store.Avatars;
 
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
+
+    /// <summary>
+    /// Whether somebody is called so, or could be taken for one who is: players, those who live by themselves, members and applicants of guilds,
+    /// the renowned, and the server.
+    /// </summary>
+    internal bool IsNameOfOthers(string name) => LooksLikeAny(name, Bot.Names.Concat(BotGuilds.Strangers)
+        .Concat(Guilds.All.Values.SelectMany(static guild => guild.Members.Concat(guild.Info.mPermitNameInfo)))
+        .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Concat(Characters.Select(static one => one.Name))
+        .Append(Player.ServerName));
+
+    /// <summary>Whether a guild is called so, or could be taken for one that is.</summary>
+    internal bool IsNameOfGuild(string name) => LooksLikeAny(name, Guilds.All.Keys);
+
+    static bool LooksLikeAny(string name, IEnumerable<string> names) =>
+        names.Select(LetterByLetter).Contains(LetterByLetter(name), StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Writes a name with the letters for which those of other alphabets can be taken.</summary>
+    static string LetterByLetter(string name)
+    {
+        const string others = "АВЕКМНОРСТХаеорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧνο", plain = "ABEKMHOPCTXaeopcyxABEZHIKMNOPTYXvo";
+        return string.Concat(name.Normalize(NormalizationForm.FormKC)
+            .Select(static letter => others.IndexOf(letter) is >= 0 and var place ? plain[place] : letter));
+    }
 
     /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
     internal void Forget(Avatar gone)

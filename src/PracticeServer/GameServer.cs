@@ -54,6 +54,8 @@ public sealed partial class GameServer : IDisposable
 
     internal PracticeSettings Settings { get; }
 
+    internal TimeProvider Time => time;
+
     internal Random Chance { get; }
 
     internal Market Market => store.Market;
@@ -72,6 +74,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>Seconds that the server has gone on. Nobody sets them back.</summary>
     internal double Clock { get; private set; }
+
+    /// <summary>Grows with each step.</summary>
+    internal int Turn { get; private set; }
 
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
@@ -98,6 +103,7 @@ public sealed partial class GameServer : IDisposable
     public void Step(double seconds)
     {
         Clock += seconds;
+        Turn++;
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);
@@ -125,7 +131,8 @@ public sealed partial class GameServer : IDisposable
         {
             if (clients.Count(static client => !client.IsGone) >= most)
                 clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
-            Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login);
+            try { Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login); }
+            catch (SocketException) { break; }                               // he has gone again, or there is no room for a line now
         }
     }
 

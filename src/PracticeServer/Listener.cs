@@ -38,11 +38,11 @@ sealed class Listener : IDisposable
 
     async Task Accept()
     {
-        try
-        {
-            while (true) _ = Serve(await socket.AcceptTcpClientAsync(end.Token));
-        }
-        catch (OperationCanceledException) { }
+        const int pause = 100;                       // milliseconds
+        while (!end.IsCancellationRequested)
+            try { _ = Serve(await socket.AcceptTcpClientAsync(end.Token)); }
+            catch (OperationCanceledException) { }
+            catch (SocketException) { await Task.Delay(pause); }             // he has gone again, or there is no room for a line now
     }
 
     async Task Serve(TcpClient client)

@@ -70,7 +70,7 @@ public sealed partial class TestGame
         StepUntil(() => IsShown<CHARSELECTPanelUI>() || Message != "");
     }
 
-    /// <summary>What the title says in red; it vanishes after a second.</summary>
+    /// <summary>What the title says in red; it vanishes after four seconds.</summary>
     public static string Message => TitleController.Instance?.commonPanelUI?.ExceptionLabel?.Text ?? "";
 
     public static bool IsShown<T>() where T : UIObj => Scenes.Find<T>() is { Object.IsActiveInTree: true };

@@ -56,6 +56,14 @@ public sealed partial class TestGame
         Step();                                                          // the server answers
     }
 
+    /// <summary>The line breaks, and the player comes back to where he was.</summary>
+    public void LoseLine(string name = "Baram")
+    {
+        Server.Player.HangUp();
+        StepUntil(static () => Scenes.Current.Name == "M02_LOGIN");
+        EnterWorld(name);
+    }
+
     void Kill()
     {
         Step(40);                                                        // a second is all that can be lost

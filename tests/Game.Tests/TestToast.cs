@@ -13,9 +13,9 @@ sealed class TestToast
     }
 
     /// <summary>Proves what the player was told since the last question: a text by its number, 0 for nothing.</summary>
-    public void Said(int text)
+    public void Said(int text, params object?[] data)
     {
-        Assert.Equal(text == 0 ? "" : VynStringTable.Get(text), label.Text);
+        Assert.Equal(text == 0 ? "" : VynStringTable.Get(text, data), label.Text);
         label.Text = "";
     }
 }

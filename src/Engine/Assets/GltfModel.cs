@@ -27,9 +27,15 @@ sealed class GltfModel
     readonly AssetFile file;
     readonly ModelRoot model;
     readonly Dictionary<Node, SceneObject> objects = [];
+    readonly GltfNumbers numbers;
     readonly Dictionary<(SharpGLTF.Schema2.Mesh, Skin?), Mesh> meshes = [];
+    readonly Dictionary<Skin, (string[] Names, Matrix4x4[] Poses)> bones = [];
 
-    GltfModel(AssetFile file) => (this.file, model) = (file, GltfSource.Open(file));
+    GltfModel(AssetFile file)
+    {
+        (this.file, model) = (file, GltfSource.Open(file));
+        numbers = new(file, model);
+    }
 
     public static SceneObject Read(AssetFile file) => new GltfModel(file).Make();
 
@@ -100,7 +106,18 @@ sealed class GltfModel
         RuntimeHelpers.EnsureSufficientExecutionStack();             // a damaged mesh may name itself
         (Mesh?, float)? simpler = source.Extras is JsonObject extras && extras["tolerance"] is { } tolerance
             ? (extras["simpler"] is { } index ? MeshOf(model.LogicalMeshes[(int)index], skin) : null, (float)tolerance) : null;
-        return meshes[(source, skin)] = GltfMesh.Make(source, skin, simpler);
+        var (names, poses) = skin is null ? ([], []) : BonesOf(skin);
+        return meshes[(source, skin)] = new(new GltfMesh(source, skin, numbers).Read)
+        {
+            Name = source.Name ?? "", Bounds = GltfMesh.BoundsOf(source), BoneNames = names, BindPoses = poses, Simpler = simpler,
+        };
+    }
+
+    (string[] Names, Matrix4x4[] Poses) BonesOf(Skin skin)
+    {
+        if (!bones.TryGetValue(skin, out var known)) bones[skin] = known =
+            ([.. skin.Joints.Select(static joint => joint.Name)], [.. skin.InverseBindMatrices.Select(GltfSource.Mirror)]);
+        return known;
     }
 
     Material MaterialOf(SharpGLTF.Schema2.Material source)

@@ -1,35 +1,49 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Triangles with what shaders need of each corner. An array that a mesh does not have is empty. Everything stands in
-/// the game's left-handed space; triangles are clockwise seen from outside.
+/// Something with a shape, in the game's left-handed space. What the program asks for all the time stands here; the shape itself takes
+/// much memory and is wanted for moments only, by the window, by colliders. So it is read when somebody asks, and again when
+/// somebody asks much later.
 /// </summary>
-public sealed class Mesh : Asset
+/// <param name="read">Gives the shape, on any thread.</param>
+public sealed class Mesh(Func<MeshShape> read) : Asset
 {
-    public required Vector3[] Positions { get; init; }
-    public Vector3[] Normals { get; init; } = [];
-    public Vector2[] TexCoords { get; init; } = [];
+    /// <summary>Corners of a shape that takes less memory than reading it again would take time.</summary>
+    const int Few = 1500;
 
-    /// <summary>Places on the light map.</summary>
-    public Vector2[] LightCoords { get; init; } = [];
+    readonly WeakReference<MeshShape?> latest = new(null);
+    MeshShape? kept;
 
-    /// <summary>Red, green, blue and opacity as bytes, red lowest.</summary>
-    public uint[] Colors { get; init; } = [];
+    /// <summary>One whose shape stays in memory.</summary>
+    public Mesh(MeshShape shape) : this(() => shape) => Bounds = shape.Bounds;
 
-    /// <summary>Four bones for each corner, as indexes into <see cref="BoneNames"/>, and how much each counts.</summary>
-    public (byte A, byte B, byte C, byte D)[] BoneIndexes { get; init; } = [];
+    /// <summary>Takes its time unless it was asked for lately. Whoever needs it for long keeps it.</summary>
+    public MeshShape Shape
+    {
+        get
+        {
+            lock (latest)
+            {
+                if (kept is not null) return kept;
+                if (latest.TryGetTarget(out var known)) return known;
+                var shape = Read();
+                latest.SetTarget(shape);
+                if (shape.Corners.Length <= Few) kept = shape;
+                return shape;
+            }
+        }
+    }
 
-    public Vector4[] BoneWeights { get; init; } = [];
-
-    /// <summary>Three corners for each triangle.</summary>
-    public required int[] Triangles { get; init; }
-
-    /// <summary>Where the triangles of each material begin and how many numbers they take in <see cref="Triangles"/>.</summary>
-    public (int Start, int Count)[] Parts { get; init; } = [];
-
-    /// <summary>The corners of the triangles of one material.</summary>
-    public ReadOnlySpan<int> TrianglesOf(int part) =>
-        Parts.Length > 0 ? Triangles.AsSpan(Parts[part].Start, Parts[part].Count) : Triangles;
+    /// <summary>A damaged mesh shows when it is drawn, and then as nothing.</summary>
+    MeshShape Read()
+    {
+        try { return read(); }
+        catch (Exception e)
+        {
+            Log.Failure(e, $"The mesh {Name}");
+            return MeshShape.Empty;
+        }
+    }
 
     public string[] BoneNames { get; init; } = [];
 
@@ -48,6 +62,9 @@ public sealed class Mesh : Asset
         while (mesh?.Simpler is var (simpler, stray) && stray <= tolerance) mesh = simpler;
         return mesh;
     }
+
+    /// <summary>What is left of it from afar.</summary>
+    public Mesh Simplest => Simpler?.Mesh?.Simplest ?? this;
 
     /// <summary>How far the mesh may reach from a bone, whatever pose it is in.</summary>
     internal float ReachFrom(int bone)

@@ -2,19 +2,19 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Reads a large template on other threads, with all that would hold up the frame in which its first copy appears: the trees
-/// of what is solid, and the pictures that a window wants.
+/// of what is solid, and the pictures and meshes that a window wants.
 /// </summary>
 public sealed class Preparation : IOperation
 {
     readonly Pending<SceneObject> reading;
-    HashSet<Texture>? pictures;
+    HashSet<Asset>? looks;
     int solid, grown;
 
     /// <param name="load">Asks for the template, on another thread.</param>
     public Preparation(Func<SceneObject?> load) => reading = new(_ =>
     {
         var template = load() ?? throw new FileNotFoundException("There is no such template");
-        var wanted = PicturesOf(template);
+        var wanted = LooksOf(template);
         Inbox.Post(() => Expect(wanted));
 
         var colliders = template.GetAllBelow<MeshCollider>();
@@ -30,20 +30,20 @@ public sealed class Preparation : IOperation
     /// <summary>There is no such template.</summary>
     public bool HasFailed => reading.Error is not null;
 
-    public bool IsDone => HasFailed || reading.IsDone && pictures is not null && Fetched == pictures.Count;
+    public bool IsDone => HasFailed || reading.IsDone && looks is not null && Fetched == looks.Count;
 
     /// <summary>From 0 to 1; it begins to grow when the template was read.</summary>
-    public float Progress => IsDone ? 1 : pictures is null ? 0 : (float)(grown + Fetched) / (solid + pictures.Count + 1);
+    public float Progress => IsDone ? 1 : looks is null ? 0 : (float)(grown + Fetched) / (solid + looks.Count + 1);
 
-    int Fetched => pictures!.Count(static picture => !Stage.Expected.Contains(picture));
+    int Fetched => looks!.Count(static look => !Stage.Expected.Contains(look));
 
-    void Expect(HashSet<Texture> wanted)
+    void Expect(HashSet<Asset> wanted)
     {
-        foreach (var picture in wanted) Stage.Expect(picture);
-        pictures = wanted;
+        foreach (var look in wanted) Stage.Expect(look);
+        looks = wanted;
     }
 
-    static HashSet<Texture> PicturesOf(SceneObject template)
+    static HashSet<Asset> LooksOf(SceneObject template)
     {
         var around = template.GetAllBelow<Surroundings>();
         var materials = template.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials)
@@ -55,6 +55,8 @@ public sealed class Preparation : IOperation
                 .Concat(template.GetAllBelow<Atlas>().Select(static atlas => atlas.Texture))
                 .Concat(template.GetAllBelow<Sprite>().Select(static sprite => sprite.Texture))
                 .Concat(template.GetAllBelow<Picture>().Select(static picture => picture.Image)).OfType<Texture>(),
+            .. template.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh).OfType<Mesh>(),
+            .. template.GetAllBelow<SkinnedRenderer>().Select(static renderer => renderer.Mesh?.Simplest).OfType<Mesh>(),      // from near, finer ones follow
         ];
     }
 }

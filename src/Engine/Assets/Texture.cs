@@ -14,7 +14,7 @@ public sealed class Texture : Asset
     byte[]? pixels;
     (int Top, int Count) changed;
 
-    /// <param name="file">A PNG file.</param>
+    /// <param name="file">A picture as PNG or WebP.</param>
     public Texture(byte[] file)
     {
         this.file = file;
@@ -44,7 +44,16 @@ public sealed class Texture : Asset
     public int Version { get; private set; }
 
     /// <summary>Red, green, blue and opacity of each pixel, from the top left on; colours are not multiplied.</summary>
-    public byte[] Pixels => pixels ?? Decode();
+    public byte[] Pixels
+    {
+        get
+        {
+            if (pixels is not null) return pixels;
+            var decoded = new byte[Width * Height * 4];
+            CopyTo(decoded);
+            return decoded;
+        }
+    }
 
     /// <summary>To be called after drawing into <see cref="Pixels"/> of a texture that was made empty.</summary>
     public void Changed() => Changed(0, Height);
@@ -64,12 +73,21 @@ public sealed class Texture : Asset
         return taken;
     }
 
-    /// <summary>A damaged picture shows when it is drawn, and then as nothing.</summary>
-    byte[] Decode()
+    /// <summary>Puts its pixels into a larger whole. A damaged picture shows when it is drawn, and then as nothing.</summary>
+    public unsafe void CopyTo(Span<byte> into)
     {
-        using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        if (bitmap is not null) return bitmap.Bytes;
+        into = into[..(Width * Height * 4)];
+        if (pixels is not null)
+        {
+            pixels.CopyTo(into);
+            return;
+        }
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        fixed (byte* start = into)
+            if (codec?.GetPixels(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)start)
+                is SKCodecResult.Success or SKCodecResult.IncompleteInput) return;
         Log.Warning($"The picture {Name} is damaged");
-        return pixels = new byte[Width * Height * 4];
+        into.Clear();
     }
 }

@@ -15,19 +15,18 @@ public static class Cube
 
     static Mesh NewMesh()
     {
-        var (positions, normals, triangles) = (new Vector3[24], new Vector3[24], new int[36]);
+        var (corners, triangles) = (new MeshCorner[24], new int[36]);
         for (var side = 0; side < 6; side++)
         {
             var turn = side < 4 ? Geometry.Rotation(0, side * 90, 0) : Geometry.Rotation(side == 4 ? 90 : -90, 0, 0);
             for (var corner = 0; corner < 4; corner++)
             {
                 var (x, y) = (corner is 1 or 2 ? 0.5f : -0.5f, corner is 2 or 3 ? 0.5f : -0.5f);
-                positions[side * 4 + corner] = turn.Rotate(new(x, y, 0.5f));
-                normals[side * 4 + corner] = turn.Rotate(Vector3.UnitZ);
+                corners[side * 4 + corner] = new() { Position = turn.Rotate(new(x, y, 0.5f)), Normal = MeshCorner.PackNormal(turn.Rotate(Vector3.UnitZ)) };
             }
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < corners.Length; i++) triangles[side * 6 + i] = side * 4 + corners[i];
+            ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
+            for (var i = 0; i < order.Length; i++) triangles[side * 6 + i] = side * 4 + order[i];
         }
-        return new() { Name = "Cube", Positions = positions, Normals = normals, Triangles = triangles, Bounds = Bounds.Around(positions) };
+        return new(new MeshShape { Corners = corners, Triangles = triangles }) { Name = "Cube" };
     }
 }

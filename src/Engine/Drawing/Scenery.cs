@@ -24,15 +24,15 @@ public sealed class Scenery
 
     public Surroundings? Surroundings => surroundings.Count > 0 ? surroundings[^1] : null;
 
-    /// <summary>Pictures that the window fetches before anything shows them.</summary>
-    public HashSet<Texture> Expected { get; } = [];
+    /// <summary>Pictures and meshes that the window fetches, best before anything shows them.</summary>
+    public HashSet<Asset> Expected { get; } = [];
 
-    /// <summary>Whether there is a window. Without one, nothing waits for pictures.</summary>
+    /// <summary>Whether there is a window. Without one, nothing waits for pictures and meshes.</summary>
     public bool IsDrawn { get; set; }
 
-    public void Expect(Texture picture)
+    public void Expect(Asset asset)
     {
-        if (IsDrawn) Expected.Add(picture);
+        if (IsDrawn) Expected.Add(asset);
     }
 
     internal void Add(Camera camera)

@@ -10,7 +10,7 @@ public static class StaticBatch
     public static void Combine(IEnumerable<SceneObject> objects, SceneObject root)
     {
         var groups = objects.Distinct().Select(static part => part.Get<MeshRenderer>()).OfType<MeshRenderer>()
-            .Where(static part => part is { IsRunning: true, Mesh.Parts.Length: <= 1 })
+            .Where(static part => part is { IsRunning: true, Mesh: not null, Materials.Count: <= 1 })
             .GroupBy(static part => (part.Material, part.Object.Layer, part.CastsShadow, part.ReceivesShadow, part.IsLeftOut,
                 part.SortingLayer, part.SortingOrder, part.LightMap, part.LightMapPlace));
         foreach (var group in groups)
@@ -30,26 +30,19 @@ public static class StaticBatch
     static Mesh MeshOf(MeshRenderer[] parts, SceneObject root)
     {
         Matrix4x4.Invert(root.WorldMatrix, out var toRoot);
-        var (positions, normals, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<int>());
-        var (texCoords, lightCoords, colors) = (new List<Vector2>(), new List<Vector2>(), new List<uint>());
+        var (corners, triangles) = (new List<MeshCorner>(), new List<int>());
         foreach (var part in parts)
         {
-            var (mesh, place, first) = (part.Mesh!, part.Object.WorldMatrix * toRoot, positions.Count);
+            var (shape, place, first) = (part.Mesh!.Shape, part.Object.WorldMatrix * toRoot, corners.Count);
             Matrix4x4.Invert(place, out var back);
             var turn = Matrix4x4.Transpose(back);                    // normals stay upright on what is stretched
-            triangles.AddRange(mesh.Triangles.Select(corner => first + corner));
-            positions.AddRange(mesh.Positions.Select(point => Vector3.Transform(point, place)));
-            normals.AddRange(Whole(mesh.Normals, Vector3.UnitY).Select(normal => Vector3.TransformNormal(normal, turn).Normalized()));
-            texCoords.AddRange(Whole(mesh.TexCoords, default));
-            lightCoords.AddRange(Whole(mesh.LightCoords, default));
-            colors.AddRange(Whole(mesh.Colors, uint.MaxValue));
-
-            IEnumerable<T> Whole<T>(T[] values, T missing) => values.Length > 0 ? values : Enumerable.Repeat(missing, mesh.Positions.Length);
+            triangles.AddRange(shape.Triangles.Select(corner => first + corner));
+            corners.AddRange(shape.Corners.Select(corner => corner with
+            {
+                Position = Vector3.Transform(corner.Position, place),
+                Normal = MeshCorner.PackNormal(Vector3.TransformNormal(MeshCorner.UnpackNormal(corner.Normal), turn)),
+            }));
         }
-        return new()
-        {
-            Name = "Batch", Positions = [.. positions], Normals = [.. normals], TexCoords = [.. texCoords], LightCoords = [.. lightCoords],
-            Colors = [.. colors], Triangles = [.. triangles], Bounds = Bounds.Around([.. positions]),
-        };
+        return new(new MeshShape { Corners = [.. corners], Triangles = [.. triangles] }) { Name = "Batch" };
     }
 }

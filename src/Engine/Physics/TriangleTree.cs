@@ -8,9 +8,10 @@ sealed class TriangleTree
 
     public TriangleTree(Mesh mesh, in Matrix4x4 place)
     {
-        var corners = new Vector3[mesh.Positions.Length];
-        for (var i = 0; i < corners.Length; i++) corners[i] = Vector3.Transform(mesh.Positions[i], place);
-        var numbers = mesh.Triangles;
+        var shape = mesh.Shape;
+        var corners = new Vector3[shape.Corners.Length];
+        for (var i = 0; i < corners.Length; i++) corners[i] = Vector3.Transform(shape.Corners[i].Position, place);
+        var numbers = shape.Triangles;
         var isMirrored = place.GetDeterminant() < 0;
 
         var boxes = new Bounds[numbers.Length / 3];

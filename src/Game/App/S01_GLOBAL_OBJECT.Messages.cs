@@ -20,7 +20,8 @@ public sealed partial class S01_GLOBAL_OBJECT
     public void SHOW_MESSAGE_2(string tMessage, Color colr) => UIController.Instance?.PopUpCommonMsg?.SetMessage(tMessage, colr);
 
     /// <summary>Says in red why something cannot be done.</summary>
-    public void Refuse([TextId] int reason) => SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.Red);
+    public void Refuse([TextId] int reason, params ReadOnlySpan<object?> args) =>
+        SHOW_MESSAGE_2(args.IsEmpty ? VynStringTable.Get(reason) : VynStringTable.Get(reason, args), Color.Red);
 
     /// <summary>What a change of scene cut short, and when.</summary>
     internal (string Text, Color Color, float Time)? InterruptedMessage;

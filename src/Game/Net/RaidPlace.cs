@@ -9,6 +9,10 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
 
     static int OwnTribe => CurrentAvatar.GetTribe_Look();
 
+    public string Name => FindMapName(GetZoneIndexRaid(Tribe + 1, Step));
+
+    public int LeastLevel => GetRaidLevel(GetZoneIndexDungeonEnterRaid(Tribe + 1, Step));
+
     public bool IsOnChannel => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == Channel + 1;
 
     /// <summary>Vagabonds raid with every tribe.</summary>

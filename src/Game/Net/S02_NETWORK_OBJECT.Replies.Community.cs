@@ -50,9 +50,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <param name="option">Where he says so; null where the server has looked already.</param>
     void BeAsked(in CommunityAnswer question, int kind, int? option, bool isBusy, Action accept, Action decline)
     {
-        var isToJoin = question.Sort is Friend or Party;
-        if (option is { } place && UtilitySetting.CurrentAvatar.mCommunityOptionInfo[place] != 1
-            || isToJoin && !OptionData.Instance.OptionSetting.GetEnableJoinRequest())
+        if (option is { } place && UtilitySetting.CurrentAvatar.mCommunityOptionInfo[place] != 1)
         {
             T_COMMUNITY(question.Sort + 2, No, 0);
             return;

@@ -28,10 +28,10 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_SHOP_TO_INVENTORY_OK(in ShopToInventoryAnswer message)
     {
-        const int refused = 1, silent = 2, levelEvent = 4;
+        const int bought = 0, silent = 2, levelEvent = 4;
         var result = message.Result;
-        if (result == refused) S01_GLOBAL_OBJECT.Instance.Refuse(100380);
-        else if (result != silent)
+        if (result is not (bought or silent)) S01_GLOBAL_OBJECT.Instance.Refuse(100380);
+        else if (result == bought)
         {
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(HandlingSound);
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(message.Shop == levelEvent ? 10233 : 100381);

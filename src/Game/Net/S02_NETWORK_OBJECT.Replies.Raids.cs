@@ -11,14 +11,14 @@ public sealed partial class S02_NETWORK_OBJECT
         var isFirstChannel = raid.Channel == 0 && S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == 1;
         switch (sort)
         {
-            case 18 when isOwn: ShowNews(10264, FindMapName(GetZoneIndexRaid(raid.Tribe + 1, raid.Step))); break;
+            case 18 when isOwn: ShowNews(10264, raid.Name); break;
             case 19:
                 if (raid.IsBeforeIt)
                 {
                     if (isFirstChannel) BroadCastMessenger.Broadcast(BCMsgID.SERVER_NOTI_START_RAIDENTER);
                     InGameManager?.CheckDungeonRaidPortal();
                 }
-                if (isOwn) ShowNews(10265);
+                if (isOwn) ShowNews(10265, raid.Name, GET_LEVEL_STRING(raid.LeastLevel));
                 break;
             case 21:
                 if (raid.IsBeforeIt)

@@ -83,7 +83,10 @@ public sealed partial class S02_NETWORK_OBJECT
         switch (sort)
         {
             case 8: ShowNews(10261, value); break;
-            case 9: ShowNews(10262); break;
+            case 9:
+                ShowNews(10262);
+                if (isThere) Game.InGameManager.JoinDragonBattle();
+                break;
             case 11 when isThere: BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_END_TIME_SECOND, value); break;
             case 12:
                 if (isThere) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_TIMEOUT_END);

@@ -11,13 +11,18 @@ public static partial class UtilitySetting
     public static int GetDisCountGoldShopItemPrice(SHOP_GOLD_FACTOR shopfactor) =>
         GetDisCountGoldShopItemPrice(shopfactor.mShopType, shopfactor.mGoldMoney, shopfactor.mPointType, shopfactor.mDiscountRate);
 
-    /// <summary>The price to pay.</summary>
+    /// <summary>The price that the player pays.</summary>
     /// <param name="discountRate">Percent. In the other tabs a thing without it has no discount at all.</param>
-    public static int GetDisCountGoldShopItemPrice(int shoptype, int price, int costType, int discountRate)
+    public static int GetDisCountGoldShopItemPrice(int shoptype, int price, int costType, int discountRate) =>
+        GetDisCountGoldShopItemPrice(shoptype, price, costType, discountRate, GetStoneBuffDisCountPer());
+
+    /// <summary>The price to pay.</summary>
+    /// <param name="ofStones">What the buyer's stones take off, as <see cref="GetStoneBuffDisCountPer()"/> says it.</param>
+    public static int GetDisCountGoldShopItemPrice(int shoptype, int price, int costType, int discountRate, float ofStones)
     {
         if (costType == RealMoney || !IsCheaperWithStones(shoptype) && discountRate < 1) return price;
         var reduced = (100L - discountRate) * price / 100;
-        return (int)Math.Clamp(reduced + (long)(reduced * GetStoneBuffDisCountPer()), 1, int.MaxValue);
+        return (int)Math.Clamp(reduced + (long)(reduced * ofStones), 1, int.MaxValue);
     }
 
     public static string GetDisCountGoldShopItemPriceName(int shoptype, int price, SHOP_ITEM_TYPE type) =>

@@ -3,6 +3,11 @@ namespace Vantor.Game;
 /// <summary>Guilds: their grades, marks and colours.</summary>
 public static partial class UtilitySetting
 {
+    /// <summary>Nobody is called into wars, castles and other people's dungeons.</summary>
+    public static bool CanGuildBeCalledTo(int zone, in G_WORLD_INFO world) =>
+        world is { mTribeOccupationBattleState: 0, mMonsterStoneWarState: 0, mTribeStoneWarState: 0 }
+        && zone is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154 or 198 or 199);
+
     public static int Get_GuildMemberMaxAmount(int grade) => grade switch
     {
         1 => GUILD_DAN_MEMBERAMOUNT,

@@ -8,14 +8,20 @@ public static partial class UtilitySetting
 {
     const float DiscountOfStone = -0.05f;
 
+    public const float DiscountOfAllStones = 3 * DiscountOfStone;
+
     static ref readonly G_WORLD_INFO World => ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
 
-    public static bool HasMonsterStoneBuff() => CurrentAvatar.GetTribe_Look() is not 0 and var tribe
-        && tribe == World.mMonsterStone && World.mMonsterStoneWarState == 0 && GetMonsterStoneBuffRemainTime() > 0;
+    public static bool HasMonsterStoneBuff() => HasMonsterStoneBuff(World, CurrentAvatar.GetTribe_Look());
+
+    static bool HasMonsterStoneBuff(in G_WORLD_INFO world, int tribe) => tribe != 0
+        && tribe == world.mMonsterStone && world.mMonsterStoneWarState == 0 && KoreanSecondsUntil(world.mMonsterStoneWarRewardTime) > 0;
 
     /// <summary>Whether the tribe holds the war stone of its own land.</summary>
-    public static bool HasWarStoneBuff() => CurrentAvatar.GetTribe_Look() is not 0 and var tribe
-        && tribe == HolderOfWarStone(tribe) && World.mTribeStoneWarState == 0 && GetWarStoneBuffRemainTime() > 0;
+    public static bool HasWarStoneBuff() => HasWarStoneBuff(World, CurrentAvatar.GetTribe_Look());
+
+    static bool HasWarStoneBuff(in G_WORLD_INFO world, int tribe) => tribe != 0
+        && tribe == HolderOfWarStone(world, tribe) && world.mTribeStoneWarState == 0 && KoreanSecondsUntil(world.mTribeStoneWarRewardTime) > 0;
 
     /// <summary>How many bonuses run for the character. The stones count as one.</summary>
     public static int HasEtcBuffCount()
@@ -37,13 +43,16 @@ public static partial class UtilitySetting
     }
 
     /// <summary>What the stones take off the prices of the gold shop, as a share of them: 0 to -0.15.</summary>
-    public static float GetStoneBuffDisCountPer()
+    public static float GetStoneBuffDisCountPer() => GetStoneBuffDisCountPer(World, CurrentAvatar.GetTribe_Look());
+
+    /// <summary>The same for any tribe.</summary>
+    public static float GetStoneBuffDisCountPer(in G_WORLD_INFO world, int tribe)
     {
-        if (HasMonsterStoneBuff()) return DiscountOfStone;
+        if (HasMonsterStoneBuff(world, tribe)) return DiscountOfStone;
         var discount = 0f;
-        if (!HasWarStoneBuff()) return discount;
+        if (!HasWarStoneBuff(world, tribe)) return discount;
         for (var stone = 1; stone <= 3; stone++)
-            if (HolderOfWarStone(stone) == CurrentAvatar.GetTribe_Look()) discount += DiscountOfStone;
+            if (HolderOfWarStone(world, stone) == tribe) discount += DiscountOfStone;
         return discount;
     }
 
@@ -63,11 +72,11 @@ public static partial class UtilitySetting
 
     public static bool IsStoneWarAvailableAfter10Seconds() => true;
 
-    static int HolderOfWarStone(int stone) => stone switch
+    static int HolderOfWarStone(in G_WORLD_INFO world, int stone) => stone switch
     {
-        1 => World.mTribeStone_1,
-        2 => World.mTribeStone_2,
-        3 => World.mTribeStone_3,
+        1 => world.mTribeStone_1,
+        2 => world.mTribeStone_2,
+        3 => world.mTribeStone_3,
         _ => 0,
     };
 }

@@ -89,16 +89,19 @@ public sealed partial class InGameManager
     static bool TakePartInBattles()
     {
         ref readonly var world = ref Global.mG_WORLD_INFO;
-        if (Global.IsDragonBattle)
-        {
-            UIInGame.Instance?.Mainmenu?.SetUICombatType(E_COMBAT_TYPE.DRAGON_COMBAT);
-            UIInGame.Instance?.Mainmenu?.SetMenuPage(DragonBattlePage, 0, 0, 0, 0);
-            EndPvp();
-        }
+        if (Global.IsDragonBattle) JoinDragonBattle();
         if (!Global.CheckTribeWarZone()) return true;
         if (Get_LevelCombatIndex() is not (>= 0 and var battle)) return false;
         if (world.mTribeLevelBattleState.ElementAtOrDefault(battle) > 0) EndPvp();
         return true;
+    }
+
+    /// <summary>For whoever comes to the battle, and whoever stands there when it begins.</summary>
+    internal static void JoinDragonBattle()
+    {
+        UIInGame.Instance?.Mainmenu?.SetUICombatType(E_COMBAT_TYPE.DRAGON_COMBAT);
+        UIInGame.Instance?.Mainmenu?.SetMenuPage(DragonBattlePage, 0, 0, 0, 0);
+        EndPvp();
     }
 
     static void EndPvp()

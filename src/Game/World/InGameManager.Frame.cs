@@ -22,6 +22,7 @@ public sealed partial class InGameManager
         var seconds = now - mLastRealTime;
         mLastRealTime = now;
 
+        CountLongJump();
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);

@@ -5,13 +5,24 @@ public sealed partial class InGameManager
 {
     public bool isCoolTimeLJump;
 
-    /// <summary>Seconds that are left. The button counts them down.</summary>
+    /// <summary>Seconds that are left.</summary>
     public float LJumpCoolTime;
 
     public void OnLJumpCoolTime(int clientIndex)
     {
         if (clientIndex != 0 || isCoolTimeLJump) return;
         (isCoolTimeLJump, LJumpCoolTime) = (true, UtilitySetting.LJUMP_COOLTIME);
-        BroadCastMessenger<bool, float>.Broadcast(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, true, LJumpCoolTime);
+        TellLongJump();
     }
+
+    /// <summary>Here and not on the button, which stands still while a page covers it.</summary>
+    void CountLongJump()
+    {
+        if (!isCoolTimeLJump) return;
+        LJumpCoolTime -= Clock.FrameTime;
+        isCoolTimeLJump = LJumpCoolTime > 0;
+        TellLongJump();
+    }
+
+    void TellLongJump() => BroadCastMessenger<bool, float>.Broadcast(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, isCoolTimeLJump, LJumpCoolTime);
 }

@@ -17,6 +17,9 @@ sealed class Avatar : Kept
     /// <summary>The last week for whose ranking it had a gift; 0 when it has not been in the world yet.</summary>
     public int RankedWeek;
 
+    /// <summary>It was given the hat that everybody gets once.</summary>
+    public bool HadHat;
+
     public Avatar() => Info.Initialize();
 
     public string Name => Info.mAvatarName;

@@ -34,7 +34,18 @@ static class Items
 
     public static bool Exists(int index) => Tables.mITEM_INFO.Has(index);
 
-    public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index);
+    /// <summary>Orbs are improved one by one, as what is worn.</summary>
+    public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index) && !IsOrb(index);
+
+    static bool IsOrb(int index) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(index) == (int)GlobalEnumList.E_ITEM_TYPE.E_45_JEWEL_PET;
+
+    /// <summary>Gives each orb a slot of its own, as far as there is room: older worlds have piles of them.</summary>
+    public static void LayOrbsApart(ref G_AVATAR_INFO avatar)
+    {
+        var bag = Bag(ref avatar);
+        foreach (ref var pile in bag)
+            while (IsOrb(pile.mIndex) && pile.mDuplication > 1 && Put(ref avatar, pile with { mDuplication = 1 }) >= 0) pile.mDuplication--;
+    }
 
     /// <summary>It belongs to who has the quest, until that ends.</summary>
     public static bool IsOfQuest(int index) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(index) == (int)GlobalEnumList.E_ITEM_TYPE.E_QUEST;

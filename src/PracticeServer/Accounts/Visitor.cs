@@ -23,7 +23,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     static int Slots => S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE;
 
     /// <summary>Nobody changes from here what plays in the world.</summary>
-    protected override bool IsAllowed(RequestAttribute request) => Account is null || !Server.Players.Any(player => player.Account == Account);
+    protected override bool IsRefusedAll => Account is not null && Server.Players.Any(player => player.Account == Account);
 
     public void Handle(in LoginRequest request)
     {
@@ -82,6 +82,8 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         Account = account;
         return Refusal.None;
     }
+
+    public void Refuse(in LoginRequest _) => Refuse(Refusal.PlaysAlready);
 
     void Refuse(Refusal refusal)
     {

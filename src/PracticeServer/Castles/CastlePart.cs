@@ -31,11 +31,17 @@ sealed class CastlePart : Monster
 
     public override void Step(float seconds) { }
 
+    double restsAt;
+
+    /// <summary>Whether nobody gets through. Who runs can still slip below a gate that is coming down.</summary>
+    public bool Bars => IsGate ? IsShut && Zone?.Clock >= restsAt : Life > 0;
+
     /// <returns>Whether it moves: one that is broken does not.</returns>
     public bool Move(bool isOpen)
     {
         if (Life <= 0 || IsShut != isOpen) return false;
         Act(isOpen ? IsOpenNow : IsShutNow);
+        restsAt = (Zone?.Clock ?? 0) + Storm.GateMoves;
         return true;
     }
 

@@ -25,7 +25,7 @@ static class SiegeCommand
             if (castles.Master(each) == guild.Name) castles.Master(each) = "";
         }
         (castles.Master(castle), castles.Attacker(castle)) = defends ? (guild.Name, enemy) : (enemy, guild.Name);
-        BotGuilds.Fill(server.Guilds.Find(enemy)!, server.SoldiersOfSide, server.Guilds, level, server.Now);
+        BotGuilds.Fill(server.Guilds.Find(enemy)!, server.SoldiersOfSide, server, level);
         Storm.Of(player.Zone)?.Repair();
         castles.IsByCalendar = false;
         server.TurnWar(CastleWar.HiringGuards);

@@ -4,7 +4,7 @@ namespace Vantor.PracticeServer;
 sealed partial class Storm
 {
     /// <summary>A gate takes this long to move, and meanwhile no other one does.</summary>
-    const double GateMoves = 3.2;
+    public const double GateMoves = 3.2;
 
     const int Keeps = 3, Walls = 2, FirstGate = Keeps + Walls;
 

@@ -20,6 +20,7 @@ sealed partial class Storm : Happening
         var storm = zone.Storm = new(server, castle, ground);
         zone.Add(storm);
         foreach (var (part, (kind, place)) in CastlePlan.Structures(zone.Number).Index()) storm.parts.Add(new(storm, part, kind, place, ground));
+        storm.FindRamparts();
         storm.parts.ForEach(zone.Add);
         storm.Settle();
         storm.PostGuards();
@@ -56,11 +57,11 @@ sealed partial class Storm : Happening
     public static bool AreEnemies(Person one, Person other) =>
         one.Look.GetTribe_Look() != other.Look.GetTribe_Look() && !CastlePlan.IsInCamp(other.Place.X, other.Place.Z);
 
-    /// <summary>Who comes late learns what goes on.</summary>
-    public void Greet(Player player)
+    public override void Greet(Player player)
     {
         player.Tell(PrisonNews);
         if (Holder is not null) player.Tell(NewsOfSeat(Begins));
+        if (IsOn) Advise(player);
     }
 
     public override void Step(float seconds)
@@ -72,6 +73,7 @@ sealed partial class Storm : Happening
             (war, truces) = (0, server.Truces);
         }
         if (war != Castles.Info.mCastleWarState) Turn(Castles.Info.mCastleWarState);
+        if (IsOn) Advise();
         StepSeat(seconds);
         StepPrison(seconds);
     }
@@ -80,7 +82,7 @@ sealed partial class Storm : Happening
     void Turn(int now)
     {
         if (war is not (CastleWar.Gathering or CastleWar.Storm)) MoveAllGates(isOpen: !IsAtWar);
-        war = now;
+        (war, advised) = (now, -1);
         if (IsAtWar) Muster();
         else Dismiss();
         if (now == CastleWar.HiringGuards) HireForLord();

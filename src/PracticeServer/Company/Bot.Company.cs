@@ -83,7 +83,11 @@ partial class Bot
         var partner = trade.PartnerOf(this);
         if (manner == Manner.Declining) trade.Cancel(this);
         else if (Info.mTradeInfo[0].mIndex == 0 && Info.mTradeSilverMoney == 0 && !trade.HasRegistered(this)) Offer();
-        else if (trade.HasRegistered(partner) && !trade.HasRegistered(this)) trade.Register(this);
+        else if (trade.HasRegistered(partner) && !trade.HasRegistered(this))
+        {
+            if (TradeBag.Worth(this) > TradeBag.Worth(partner)) OfferLess(TradeBag.Worth(partner));
+            trade.Register(this);
+        }
         else if (trade.HasAgreed(partner)) trade.Agree(this);
     }
 
@@ -92,6 +96,16 @@ partial class Bot
         var slot = chance.Next(Items.Bag(ref Info).Length);
         if (Info.mInventoryInfo[slot].mIndex == 0 || !TradeBag.PutIn(this, slot, chance.Next(1, Items.CountOf(Info.mInventoryInfo[slot]) + 1), 0))
             TradeBag.PutIn(this, TradeBag.NoSlot, Math.Min(Info.mInventorySilverMoney, 100 * chance.Next(1, 10)), TradeBag.NoSlot);
+    }
+
+    /// <summary>It takes back what would be a present: only so much in silver stays on the table.</summary>
+    void OfferLess(long worth)
+    {
+        var (thing, silver) = (Info.mTradeInfo[0], Info.mTradeSilverMoney);
+        var count = thing.mIndex == 0 ? 0 : (int)(worth * Items.CountOf(thing) / Market.Worth(thing));
+        TradeBag.Empty(this);
+        if (count > 0) TradeBag.PutIn(this, Items.Find(ref Info, thing.mIndex), count, 0);
+        else if (silver > 0) TradeBag.PutIn(this, TradeBag.NoSlot, (int)Math.Min(silver, worth), TradeBag.NoSlot);
     }
 
     void WishForCompany(float seconds)

@@ -64,6 +64,10 @@ static class TradeBag
         return true;
     }
 
+    /// <summary>What somebody has laid out, in silver.</summary>
+    public static long Worth(Person owner) => owner.Info.mTradeSilverMoney
+        + owner.Info.mTradeInfo.Where(static item => item.mIndex != 0).Sum(static item => Market.Worth(item));
+
     public static bool CanEmpty(Person owner) => HasRoomFor(owner, owner);
 
     /// <summary>Whether somebody can take what another one has laid out.</summary>

@@ -24,6 +24,8 @@ static class BotGuilds
             "sol", "won", "yeon"] select first + last,
     ];
 
+    public static IEnumerable<string> Strangers => strangers;
+
     /// <summary>Those that are not there yet are founded.</summary>
     public static void Found(GuildList guilds, int now)
     {
@@ -52,13 +54,13 @@ static class BotGuilds
         (other.Info.mWarPoint[0, 0], other.Info.mWarPoint[0, 1]) = (losses, victories);
     }
 
-    /// <summary>People come until the guild has so many. Those whom one can meet come first.</summary>
-    public static void Fill(Guild guild, int members, GuildList guilds, int level, int now)
+    /// <summary>People come until the guild has so many. Those whom one can meet come first, and nobody who is called like a player.</summary>
+    public static void Fill(Guild guild, int members, GameServer server, int level)
     {
         const int hour = 60 * 60;
-        var known = Bot.NamesOf(guild.Info.mTribe).Where(name => guilds.Of(name) is null);
-        foreach (var name in known.Concat(StrangersTo(guild)).Take(members - guild.Info.mPerson).ToList())
-            guild.Add(name, level, GuildRole.Member, now - guild.Info.mPerson * hour);
+        var known = Bot.NamesOf(guild.Info.mTribe).Where(name => server.Guilds.Of(name) is null);
+        foreach (var name in known.Concat(StrangersTo(guild)).Where(name => !server.IsNameTaken(name)).Take(members - guild.Info.mPerson).ToList())
+            guild.Add(name, level, GuildRole.Member, server.Now - guild.Info.mPerson * hour);
     }
 
     public static IEnumerable<string> StrangersTo(Guild guild) => strangers.Where(name => !guild.Has(name) && !guild.HasApplicant(name));

@@ -14,7 +14,7 @@ static class GuildCommands
         if (isNew) (info.mMarkSort, info.mMarkColor) = (someMark, someColor);
         members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
         while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
-        BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
+        BotGuilds.Fill(guild, members, server, player.Info.mLevel);
         if (info.mNotice == "") info.mNotice = info.mNoticeUnicode = VynStringTable.Get(602380);       // when they meet
         (info.mScore[1], info.mGoldSafe) = (Math.Max(points, info.mScore[1]), Math.Max(gold, info.mGoldSafe));
         (info.mMoneySafe[1], info.mBidMoney) = (Math.Max(tickets, info.mMoneySafe[1]), Math.Max(tickets, info.mBidMoney));
@@ -29,7 +29,7 @@ static class GuildCommands
         var isWar = wish.Equals("war", StringComparison.OrdinalIgnoreCase);
         if (!isWar && !wish.Equals("alliance", StringComparison.OrdinalIgnoreCase)) return false;
         var (server, own) = (player.Server, player.Guild);
-        var others = server.Guilds.All.Values.Where(other => server.FindAvatar(other.Info.mMaster) is null && (name == "" || other.Name == name))
+        var others = server.Guilds.All.Values.Where(other => !server.IsOfPlayers(other) && (name == "" || other.Name == name))
             .Where(other => isWar || other.Info.mTribe == own?.Info.mTribe).OrderByDescending(static other => other.Info.mScore[1]);
         if (own is null) player.Hear("You have no guild");
         else if (others.FirstOrDefault(other => isWar ? Relations.DeclareWar(other, own, server.Now)

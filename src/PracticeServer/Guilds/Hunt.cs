@@ -36,7 +36,7 @@ sealed class Hunt(GameServer server, Guild guild, ZoneWorld zone, Boss boss)
         alone = zone.Players.Any(player => player.Guild == guild && player.Self.Life > 0) ? 0 : alone + 1;
         if (boss.Life <= 0)
         {
-            guild.Hunters.AddRange(guild.Members);
+            guild.Hunters.AddRange(guild.Members.Where(member => server.FindMember(guild, member) is not null));
             End(IsWon);
         }
         else if (left <= 0) End(IsTooLate);

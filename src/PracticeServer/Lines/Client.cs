@@ -9,11 +9,18 @@ namespace Vantor.PracticeServer;
 /// </summary>
 abstract class Client(GameServer server, IConnection line)
 {
+    /// <summary>
+    /// What one client can have done between two steps of the world, while all others wait. The rest of it comes later: nobody has more to read
+    /// than he can, whatever others do.
+    /// </summary>
+    const int MostRequestsInTurn = 20, MillisecondsOfTurn = 5;
+
     readonly byte[] arrived = new byte[16 * 1024];
     readonly PacketWriter packet = new(Encodings.Korean, 4096);
-    int count;
+    int count, turn, served;
+    double spent;                                    // milliseconds of this turn
     Locks owed;                                      // what the request at hand has locked and no answer has freed yet
-    bool isUnreachable;
+    bool isUnreachable, isBehind;
 
     public GameServer Server => server;
 
@@ -28,17 +35,23 @@ abstract class Client(GameServer server, IConnection line)
     /// <summary>Whether the client may ask for that now. What comes too early or too late is passed over.</summary>
     protected virtual bool IsAllowed(RequestAttribute request) => true;
 
-    /// <summary>Answers everything that has arrived as a whole.</summary>
+    /// <summary>Whether the client is refused whatever it asks for now.</summary>
+    protected virtual bool IsRefusedAll => false;
+
+    /// <summary>Answers what has arrived as a whole, and what the turn before has left.</summary>
     public virtual void Receive()
     {
         try
         {
             if (isUnreachable) HangUp();
-            if (IsGone || !line.HasData) return;
-            var received = line.Receive(arrived.AsSpan(count));
-            count += received;
-            if (received == 0) HangUp();
-            else Serve();
+            if (IsGone) return;
+            if (line.HasData && !isBehind)
+            {
+                var received = line.Receive(arrived.AsSpan(count));
+                count += received;
+                if (received == 0) HangUp();
+            }
+            Serve();
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
@@ -48,8 +61,10 @@ abstract class Client(GameServer server, IConnection line)
 
     void Serve()
     {
-        var start = 0;
-        while (!IsGone && count - start >= 4)
+        var (start, begin) = (0, server.Time.GetTimestamp());
+        if (turn != server.Turn) (turn, served, spent) = (server.Turn, 0, 0);
+        isBehind = false;
+        while (!IsGone && !isUnreachable && count - start >= 4)
         {
             var waiting = arrived.AsSpan(start, count - start);
             var opcode = BinaryPrimitives.ReadInt32LittleEndian(waiting);
@@ -60,12 +75,19 @@ abstract class Client(GameServer server, IConnection line)
                 return;
             }
             if (waiting.Length < request.Size) break;
-            if (IsAllowed(request.Declaration)) request.Answer(this, waiting[4..request.Size]);
+            isBehind = served >= MostRequestsInTurn || served > 0 && spent + Since(begin) >= MillisecondsOfTurn;
+            if (isBehind) break;
+            served++;
+            if (IsAllowed(request.Declaration)) request.Answer(this, waiting[4..request.Size], isRefused: IsRefusedAll);
+            if (isBehind) break;
             start += request.Size;
         }
         count -= start;
         arrived.AsSpan(start, count).CopyTo(arrived);
+        spent += Since(begin);
     }
+
+    double Since(long moment) => server.Time.GetElapsedTime(moment).TotalMilliseconds;
 
     /// <summary>The client has made a request, and waits.</summary>
     public void Hear<T>(in T request) where T : struct, IRequest
@@ -79,6 +101,13 @@ abstract class Client(GameServer server, IConnection line)
 
     /// <summary>Leaves the request at hand without any answer, as a server that has stopped would.</summary>
     protected void KeepSilent() => owed = Locks.None;
+
+    /// <summary>The request at hand comes too early. It is asked again in the next turn, and all that came after it waits.</summary>
+    protected void Postpone()
+    {
+        KeepSilent();
+        isBehind = true;
+    }
 
     /// <summary>Sends a message to this client alone.</summary>
     public void Tell<T>(in T reply) where T : struct, IReply

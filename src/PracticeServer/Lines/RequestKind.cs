@@ -8,7 +8,8 @@ abstract class RequestKind(RequestAttribute declaration, int size)
     /// <summary>Bytes on the wire, its number included.</summary>
     public int Size => size;
 
-    public abstract void Answer(Client client, ReadOnlySpan<byte> fields);
+    /// <param name="isRefused">Nothing is done, and the client hears so.</param>
+    public abstract void Answer(Client client, ReadOnlySpan<byte> fields, bool isRefused);
 }
 
 sealed class RequestKind<TClient, TRequest>() : RequestKind(TRequest.Declaration, TRequest.Size)
@@ -23,7 +24,7 @@ sealed class RequestKind<TClient, TRequest>() : RequestKind(TRequest.Declaration
     static Method? Find(string name) =>
         typeof(TClient).GetMethod(name, [typeof(TRequest).MakeByRefType()])?.CreateDelegate<Method>();
 
-    public override void Answer(Client client, ReadOnlySpan<byte> fields)
+    public override void Answer(Client client, ReadOnlySpan<byte> fields, bool isRefused)
     {
         var packet = new PacketReader(fields, Encodings.Utf8);
         var request = new TRequest();
@@ -31,7 +32,7 @@ sealed class RequestKind<TClient, TRequest>() : RequestKind(TRequest.Declaration
         request.Read(ref packet);
 
         client.Hear(request);
-        try { handle?.Invoke((TClient)client, request); }
+        try { if (!isRefused) handle?.Invoke((TClient)client, request); }
         catch (Exception e) { Runtime.Log.Failure(e, $"Answering {typeof(TRequest).Name}"); }
         if (!client.OwesAnswer) return;
         refuse?.Invoke((TClient)client, request);

@@ -35,6 +35,11 @@ sealed class FordBattle(GameServer server, ZoneGround ground)
         }
     }
 
+    public override void Greet(Player player)
+    {
+        if (IsOn && holder is not null) player.TellWorld(Begins);
+    }
+
     /// <summary>The next battle begins without anybody in the place.</summary>
     protected override void Close() => holder = null;
 

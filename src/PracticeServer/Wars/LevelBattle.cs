@@ -6,6 +6,7 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     const int Scored = 5, BestThree = 3;
 
     readonly Dictionary<Person, int> points = [];
+    readonly List<(Player Player, double At)> newcomers = [];                // and when they are told
     int time;
 
     /// <summary>Which battle is fought in a zone; less than 0 for none.</summary>
@@ -15,10 +16,22 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
 
     public override bool IsOn => World.mTribeLevelBattleState[battle] == GameServer.Begun;
 
+    public override void Step(float seconds)
+    {
+        if (!IsOn)
+        {
+            points.Clear();
+            time = 0;
+        }
+        base.Step(seconds);
+    }
+
     protected override void GoOn()
     {
-        if (World.mTribeLevelBattleRemainTime[battle] > time) points.Clear();              // a new one
+        if (time > 0 && World.mTribeLevelBattleRemainTime[battle] > time) points.Clear();  // a new one, and nobody was here between them
         time = World.mTribeLevelBattleRemainTime[battle];
+        foreach (var (player, _) in newcomers.Where(one => one.At <= Server.Clock && Zone!.Players.Contains(one.Player))) TellPoints(player);
+        newcomers.RemoveAll(one => one.At <= Server.Clock);
     }
 
     /// <summary>No way leads out of an arena.</summary>
@@ -27,16 +40,28 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
         foreach (var player in Zone!.Players.ToList()) player.GoHome();
     }
 
+    /// <summary>Whoever comes back has the points that he had. He reads them when he has looked round: before, he has no list of them.</summary>
+    public override void Greet(Player player)
+    {
+        const int soon = 2;                          // seconds
+        if (!IsOn) return;
+        newcomers.Add((player, Server.Clock + soon));
+        if (points.Keys.FirstOrDefault(one => one is Hero && one.Name == player.Self.Name) is { } before && points.Remove(before, out var own))
+            points[player.Self] = own;
+    }
+
+    void TellPoints(Player player)
+    {
+        player.TellBattle(Scored, battle);
+        player.Tell(new LevelCombatNews { Sort = 13, Best = Best(), OwnPoints = points.GetValueOrDefault(player.Self) });
+    }
+
     public override void Count(WorldObject fallen, WorldObject by)
     {
         if (!IsOn || fallen is not Person loser || by is not Person winner || !AreEnemies(winner, loser)) return;
         points[winner] = points.GetValueOrDefault(winner) + 1;
         World.mTribeLevelBattlePoint[battle, winner.Look.GetTribe_Look() - 1]++;
-        foreach (var player in Zone!.Players.ToList())
-        {
-            player.TellBattle(Scored, battle);
-            player.Tell(new LevelCombatNews { Sort = 13, Best = Best(), OwnPoints = points.GetValueOrDefault(player.Self) });
-        }
+        foreach (var player in Zone!.Players.ToList()) TellPoints(player);
     }
 
     LevelCombatRank[] Best()

@@ -19,15 +19,32 @@ sealed class Auction
 
     float second, pause = Pause;
     int timeLeft, price, limit;
-    (string Name, Player? Player) highest;
+    (string Name, bool IsPlayer) highest;
+    readonly List<string> unable = [];               // who won the thing at hand and could not take it
 
     public Auction(Func<IEnumerable<Player>> bidders, IEnumerable<ITEM_FACTOR> things, IEnumerable<string> rivals, Random chance)
     {
         (this.bidders, this.chance, this.rivals) = (bidders, chance, [.. rivals]);
         this.things = new(things);
-        Tell(new SignalNews { Sort = Opens });
-        foreach (var thing in this.things) Tell(new ItemNews { Sort = Lists, Item = thing });
-        Tell(new SignalNews { Sort = ListEnds });
+        foreach (var player in bidders().ToList()) Open(player);
+    }
+
+    /// <summary>His window opens, with what there is.</summary>
+    void Open(Player player)
+    {
+        player.Tell(new SignalNews { Sort = Opens });
+        foreach (var thing in things) player.Tell(new ItemNews { Sort = Lists, Item = thing });
+        player.Tell(new SignalNews { Sort = ListEnds });
+    }
+
+    /// <summary>A bidder comes back in the middle of it.</summary>
+    public void Greet(Player player)
+    {
+        if (things.Count == 0 || !bidders().Contains(player)) return;
+        Open(player);
+        if (timeLeft == 0) return;
+        player.Tell(NewsOf(Starts, timeLeft));
+        if (highest.Name != "") player.Tell(NewsOf(IsBid, timeLeft));
     }
 
     public bool IsOver => things.Count == 0 && pause <= 0;
@@ -50,7 +67,7 @@ sealed class Auction
     void Start()
     {
         const int most = 4;
-        (timeLeft, price, highest, second) = (BiddingTime, FirstBid, ("", null), 0);
+        (timeLeft, price, highest, second) = (BiddingTime, FirstBid, ("", false), 0);
         limit = FirstBid * chance.Next(1, 2 + most * S03_DATA_OBJECT.Instance.GET_TYPE_INFO_1_WITH_ITEM_DATA(things.Peek().mIndex));
         Tell(Starts, BiddingTime);
     }
@@ -60,19 +77,22 @@ sealed class Auction
         const int oneInHowMany = 5, timeToAnswer = 5;
         if (rivals.Length == 0 || timeLeft <= timeToAnswer || chance.Next(oneInHowMany) != 0) return;
         var bid = highest.Name == "" ? FirstBid : price + price / 10;
-        if (bid <= limit && chance.GetItems(rivals, 1)[0] is var rival && rival != highest.Name) Take(bid, (rival, null));
+        if (bid <= limit && chance.GetItems(rivals, 1)[0] is var rival && rival != highest.Name) Take(bid, (rival, false));
     }
 
-    /// <returns>Whether the bid counts.</returns>
-    public bool Bid(Player player, int gold)
+    /// <returns>The result that the bidder hears.</returns>
+    public int Bid(Player player, int gold)
     {
-        var least = highest.Name == "" ? FirstBid : price + 1;
-        if (timeLeft == 0 || gold < least || gold > player.Info.mGoldMoney || highest.Player == player || !bidders().Contains(player)) return false;
-        Take(gold, (player.Self.Name, player));
-        return true;
+        const int counts = 0, isImpossible = 1, isTooLow = 3;
+        var name = player.Self.Name;
+        if (timeLeft == 0 || highest == (name, true) || unable.Contains(name) || !bidders().Contains(player)) return isImpossible;
+        if (highest.Name != "" && gold <= price) return isTooLow;
+        if (gold < FirstBid || ObstacleFor(player, gold) != 0) return isImpossible;
+        Take(gold, (name, true));
+        return counts;
     }
 
-    void Take(int bid, (string, Player?) bidder)
+    void Take(int bid, (string, bool) bidder)
     {
         (price, highest) = (bid, bidder);
         Tell(IsBid, timeLeft);
@@ -81,28 +101,28 @@ sealed class Auction
     void Settle()
     {
         (timeLeft, pause) = (0, Pause);
-        if (highest.Name == "")
+        const int isGone = 3;
+        var winner = highest.IsPlayer ? bidders().FirstOrDefault(player => player.Self.Name == highest.Name) : null;
+        var obstacle = !highest.IsPlayer ? 0 : winner is null ? isGone : ObstacleFor(winner, price);
+        if (obstacle != 0)
         {
-            Tell(NobodyWants, 0);
-            things.Dequeue();
+            unable.Add(highest.Name);
+            Tell(new AuctionRestartNews { Sort = Restarts, Item = things.Peek(), Name = highest.Name, First = price, Third = obstacle });
+            return;
         }
-        else if (highest.Player is { } winner && Refusal(winner) is not 0 and var reason)
-            Tell(new AuctionRestartNews { Sort = Restarts, Item = things.Peek(), Name = highest.Name, First = price, Third = reason });
-        else
-        {
-            highest.Player?.Buy(things.Peek(), price);
-            Tell(IsSold, 0);
-            things.Dequeue();
-        }
+        winner?.Buy(things.Peek(), price);
+        Tell(highest.Name == "" ? NobodyWants : IsSold, 0);
+        things.Dequeue();
+        unable.Clear();
     }
 
-    /// <returns>Why he cannot have it: 1 too little gold, 2 no room, 3 he is gone.</returns>
-    int Refusal(Player winner) => !bidders().Contains(winner) ? 3
-        : winner.Info.mGoldMoney < price ? 1
-        : Items.HasRoomFor(ref winner.Info, [things.Peek()]) ? 0 : 2;
+    /// <returns>Why he cannot have the thing for that: 1 too little gold, 2 no room; 0 when he can.</returns>
+    int ObstacleFor(Player player, int gold) => player.Info.mGoldMoney < gold ? 1 : Items.HasRoomFor(ref player.Info, [things.Peek()]) ? 0 : 2;
 
-    void Tell(int sort, int seconds) =>
-        Tell(new AuctionNews { Sort = sort, Item = things.Peek(), Name = highest.Name ?? "", First = price, Second = seconds });
+    AuctionNews NewsOf(int sort, int seconds) =>
+        new() { Sort = sort, Item = things.Peek(), Name = highest.Name ?? "", First = price, Second = seconds };
+
+    void Tell(int sort, int seconds) => Tell(NewsOf(sort, seconds));
 
     void Tell<T>(in T news) where T : struct, IReply
     {

@@ -15,6 +15,8 @@ abstract partial class Bot : Person
         "Haram", "Dodam", "Byeolha", "Kkotnim", "Mirinae", "Noeul", "Pureum", "Saebom", "Yunseul", "Charan", "Gaon", "Ara",
     ];
 
+    public static IEnumerable<string> Names => names;
+
     /// <summary>A bot's number gives it both a name and a people.</summary>
     public static IEnumerable<string> NamesOf(int tribe) => names.Where((_, number) => number % 3 + 1 == tribe);
 

@@ -27,6 +27,9 @@ abstract class Happening : WorldObject
         foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort, value);
     }
 
+    /// <summary>Who comes late, or back after his line was lost, learns what the others know.</summary>
+    public virtual void Greet(Player player) { }
+
     /// <summary>Somebody has fallen here, or a monster.</summary>
     public virtual void Count(WorldObject fallen, WorldObject by) { }
 }

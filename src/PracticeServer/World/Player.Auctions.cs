@@ -5,7 +5,7 @@ sealed partial class Player
 {
     public void Handle(in AuctionRequest request)
     {
-        if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction?.Bid(this, request.Gold) == true) Tell(new AuctionAnswer());
+        if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction is { } auction) Tell(new AuctionAnswer { Result = auction.Bid(this, request.Gold) });
     }
 
     /// <summary>Pays and gets a thing in one step.</summary>

@@ -12,6 +12,8 @@ sealed partial class Player
         (session, avatar, Account) = (known, chosen, known.Account);
 
         FindGround();
+        ReturnPoints();
+        Items.LayOrbsApart(ref Info);
         Self.Resemble(ref Info);
         (Self.Life, Self.Mana) = (avatar.Life, avatar.Mana);
         if (avatar.Place == Vector3.Zero)            // a new character
@@ -45,8 +47,7 @@ sealed partial class Player
             Object = Self.Look,
         });
         EndLostTrade();
-        zone.Storm?.Greet(this);
-        zone.Objects.OfType<Raid>().FirstOrDefault()?.Greet(this);
+        foreach (var happening in zone.Objects.OfType<Happening>().ToList()) happening.Greet(this);
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

@@ -45,7 +45,7 @@ sealed partial class Player
     {
         const int gold = 200;
         var pass = PassOf(GoldPass.Long);
-        if (!pass.CanReceive) return;
+        if (!pass.CanReceive || !HasRoomFor(Info.mGoldMoney, gold)) return;
         var (day, block) = (pass.DayOfToday - 1, (pass.DayOfToday - 1) / DaysOfBlock);
         var isLastOfBlock = pass.Days.AsSpan(block * DaysOfBlock, DaysOfBlock).Count(UIDayAttendance.State.CHECKED) == DaysOfBlock - 1;
         if (isLastOfBlock && !Give(Items.New(UIDayAttendance.BlockRewards[block]))) return;
@@ -57,7 +57,7 @@ sealed partial class Player
     {
         const int gold = 600;
         var pass = PassOf(GoldPass.Week);
-        if (!pass.CanReceive) return;
+        if (!pass.CanReceive || !HasRoomFor(Info.mGoldMoney, gold)) return;
         AddGold(gold);
         Receive(GoldPass.Week, pass.DayOfToday - 1, Server.Now);
     }

@@ -13,7 +13,7 @@ sealed partial class Player
     {
         if (Guild is not { } guild) return;
         foreach (var name in guild.Members.ToList())
-            if (Server.FindPerson(name, Zone) is { } member)
+            if (Server.FindPerson(name, Zone) is { } member && member.Look.mGuildName == guild.Name)
                 Tell(new GuildMemberMessage
                 {
                     Guild = guild.Name, Member = name, Tribe1 = member.Look.mTribe[0], Tribe2 = member.Look.mTribe[1], Level = member.Look.mLevel,
@@ -191,6 +191,8 @@ sealed partial class Player
         return true;
     }
 
+    bool MayGuildBeCalledTo(int zone) => UtilitySetting.CanGuildBeCalledTo(zone, Server.World);
+
     /// <summary>Asks all of his guild who are there to come to him.</summary>
     void CallGuild()
     {
@@ -204,16 +206,16 @@ sealed partial class Player
     public void Handle(in GuildSummonAnswerRequest request)
     {
         var zone = request.Zone % ZonesOfChannel;
-        if (request.Zone != summonedTo || !Tables.mZONE_INFO.Has(zone) || Self.Life <= 0) return;
+        if (request.Zone != summonedTo || Self.Life <= 0 || !MayGuildBeCalledTo(zone)) return;
         summonedTo = 0;
-        Leave(zone, Towns.Arrival(zone));
+        Go(new(zone));
     }
 
     /// <summary>The master pays a member out of the guild's gold, or has chosen him for nothing.</summary>
     public void Handle(in GuildGoldBoxRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || request.Gold < 0 || request.Gold > guild.Info.mGoldSafe) return;
-        if (!guild.Has(request.Member) || !Server.PayGold(request.Member, request.Gold)) return;
+        if (!guild.Has(request.Member) || !Server.PayGold(guild, request.Member, request.Gold)) return;
         guild.Info.mGoldSafe -= request.Gold;
         Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildGoldBoxAnswer());

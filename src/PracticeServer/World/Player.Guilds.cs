@@ -43,7 +43,7 @@ sealed partial class Player
         if (!MayJoinGuild(DaysToFound) || Info.mLevel < UtilitySetting.GUILD_CREATE_LV
             || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER)
             return;
-        if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
+        if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.IsNameOfGuild(name)) return;
         Pay(UtilitySetting.GUILD_CREATE_SILVER);
         Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
         Self.ShowGuild(GuildChange.Founded,
@@ -131,7 +131,11 @@ sealed partial class Player
         player.Handle(new GuildPermitCancelRequest());                   // another guild would take him in as well
         if (server.Guilds.Find(guild) is { } known)
         {
-            if (known.HasRoom && known.Apply(name, level, server.Now)) server.Decide(known, name, isMember: true);
+            if (known.HasRoom && !known.Has(name) && known.Apply(name, level, server.Now))
+            {
+                player.Info.mGuildNameForPermit = known.Name;
+                server.Decide(known, name, isMember: true);
+            }
             else player.Hear("That guild has no room");
         }
         else if (!GuildList.CanBeNamed(guild)) player.Hear("No guild can have that name");
@@ -152,8 +156,9 @@ sealed partial class Player
         if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.Expel) || !guild.Has(name) || name == guild.Info.mMaster
             || name == Self.Name)
             return;
+        var player = Server.MembersOf(guild).FirstOrDefault(member => member.Self.Name == name);
         guild.Remove(name);
-        if (Server.FindPlayer(name) is { } player) player.LoseGuild(GuildChange.Expelled);
+        if (player is not null) player.LoseGuild(GuildChange.Expelled);
         else Server.ShowMember(name, GuildChange.Expelled, null);
         Server.TellMembers(guild, GuildChange.MemberExpelled);
         Tell(new GuildBanishAnswer());

@@ -23,7 +23,12 @@ sealed partial class Player
             ChangeChannel(request.Zone);
             return;
         }
-        if (Plan(request.Slot, request.Zone, request.NpcCommand) is not { } journey || !Tables.mZONE_INFO.Has(journey.Zone)) return;
+        if (Plan(request.Slot, request.Zone, request.NpcCommand) is { } journey) Go(journey);
+    }
+
+    void Go(in Passage journey)
+    {
+        if (!Tables.mZONE_INFO.Has(journey.Zone)) return;
         var isHome = journey.Zone == UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
         if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
@@ -71,6 +76,25 @@ sealed partial class Player
                 return null;
         }
     }
+
+    /// <summary>
+    /// Follows a friend's call. It leads only where the character could go himself, for the tickets that this takes; and in a war to where his side
+    /// begins, before all gates.
+    /// </summary>
+    void Follow(int goal, (Vector3, float) arrival)
+    {
+        var passage = Tables.GetZoneData(goal).mZoneType switch
+        {
+            E_ZONT_TYPE.Raid => goal == ZoneNumber.HighRaid ? Plan(ZoneMove.ToHighRaid, goal, command: 0) : GoThrough(DoorOfRaid(goal)),
+            E_ZONT_TYPE.Forces_War => Plan(ZoneMove.ToLevelBattle, goal, command: 0),
+            E_ZONT_TYPE.Siege_Warfare => Plan(ZoneMove.ToCastleDefence, goal, command: 0) ?? Plan(ZoneMove.ToCastleAttack, goal, command: 0),
+            E_ZONT_TYPE.Paid_Dungeon when !HasPaid => null,
+            _ => new(goal),
+        };
+        if (passage is { } way && way.Zone == goal) Go(way with { Arrival = way.Arrival ?? arrival });
+    }
+
+    static PORTAL_DATA DoorOfRaid(int raid) => Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
 
     /// <summary>A raid is behind a portal that takes a ticket, and only while it is open.</summary>
     Passage? GoThrough(in PORTAL_DATA door)

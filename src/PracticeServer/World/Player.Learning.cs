@@ -58,6 +58,18 @@ sealed partial class Player
         return true;
     }
 
+    /// <summary>Skills may have fewer grades than in an earlier version. Whoever had gone beyond has those points back.</summary>
+    void ReturnPoints()
+    {
+        for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
+        {
+            var highest = Tables.GetMaxUpgradePoint(Info.mSkillInfo[row, 0]);
+            if (highest == 0 || Info.mSkillInfo[row, 1] <= highest) continue;
+            Info.mSkillPoint += Info.mSkillInfo[row, 1] - highest;
+            Info.mSkillInfo[row, 1] = highest;
+        }
+    }
+
     /// <summary>The first arts of a tribe and of the weapon in hand need no manual.</summary>
     bool IsTaughtFreely(int skill)
     {

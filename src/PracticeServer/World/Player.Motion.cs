@@ -8,8 +8,15 @@ sealed partial class Player
     // A skill of the whole party: its master calls, stands in the middle until four friends have taken their marks, and begins.
     public const int CallsParty = 58, PartyStance = 59, PartySkill = 60;
 
-    /// <summary>Farther than anybody gets between two reports, however slow the line.</summary>
-    const float LongestLeap = 40;
+    /// <summary>
+    /// Metres that the character can have gone at once: a leap over roofs, or what a slow line has held back. They come back a little faster
+    /// than the fastest animal runs, which is 14.3 m/s.
+    /// </summary>
+    const float LongestLeap = 40, Speed = 15;
+
+    float reach;                                     // what is left of them
+
+    void GainReach(float seconds) => reach = Math.Min(LongestLeap, reach + Speed * seconds);
 
     /// <summary>The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
@@ -21,8 +28,9 @@ sealed partial class Player
             return;
         }
         if (!IsAffordable(request.Action, out var mana)) return;
-        if (!IsPossible(new(request.Action.mCoord_1))) PutBack();
-        else
+        var place = new Vector3(request.Action.mCoord_1);
+        if (!IsPossible(place)) PutBack();
+        else if (Reaches(place))
         {
             hasWorked = false;
             Self.Act(request.Action);
@@ -35,7 +43,7 @@ sealed partial class Player
     /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
     public void Handle(in ActionEndRequest request)
     {
-        if (Self.Life <= 0 || Self.IsHeld || !IsKnown(request.Action) || !IsPossible(request.Position)) return;
+        if (Self.Life <= 0 || Self.IsHeld || !IsKnown(request.Action) || !IsPossible(request.Position) || !Reaches(request.Position)) return;
         ref var action = ref Self.Action;
         if (action.mIndex == request.Action)                                 // it goes on, and a skill has come to its point
         {
@@ -52,7 +60,7 @@ sealed partial class Player
 
     public void Handle(in PositionRequest request)
     {
-        if (!IsPossible(request.Position)) return;
+        if (!IsPossible(request.Position) || !Reaches(request.Position)) return;
         Self.Place = request.Position;
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
@@ -63,7 +71,7 @@ sealed partial class Player
     /// <summary>Shows the character where it was last, or on the ground there.</summary>
     void PutBack()
     {
-        if (Zone.Ground?.Below(Self.Place, reach: 20) is { } ground) Self.Place = ground;
+        if (Zone.Ground?.Below(Self.Place, reach: 20) is { } ground && !IsBarred(ground)) Self.Place = ground;
         ShowPlace();
     }
 
@@ -71,7 +79,28 @@ sealed partial class Player
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
     /// <summary>What is no number is never within reach.</summary>
-    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= (IsGameMaster ? float.MaxValue : LongestLeap);
+    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) is var way
+        && (IsGameMaster ? float.IsFinite(way) : way <= LongestLeap && !IsBarred(place));
+
+    /// <summary>Whether gates that are shut lie between the character and a place.</summary>
+    bool IsBarred(Vector3 place) => Zone.Storm?.Bars(Self.Place, place) == true;
+
+    /// <summary>
+    /// Takes the way to a place out of the reach. A report for which too little is left of it is heard later: so an honest one on a slow line
+    /// always counts, and many at once lead no farther. Slopes make nobody slower, so only the way on the map counts.
+    /// </summary>
+    /// <returns>Whether the report counts now.</returns>
+    bool Reaches(Vector3 place)
+    {
+        var way = IsGameMaster ? 0 : Vector2.Distance(new(place.X, place.Z), new(Self.Place.X, Self.Place.Z));
+        if (way > reach)
+        {
+            Postpone();
+            return false;
+        }
+        reach -= way;
+        return true;
+    }
 
     /// <summary>Others could not show anything else.</summary>
     static bool IsKnown(int action) => action is > 0 and <= LastAction;

@@ -120,7 +120,12 @@ sealed partial class Player
         if (!isCalledToLeader) return;
         isCalledToLeader = false;
         if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || Self.Life <= 0) return;
-        if (there == Zone) GoTo(leader.Place);
-        else Leave(there.Number, (leader.Place, leader.Action.mFront));
+        if (there == Zone)
+        {
+            if (IsBarred(leader.Place)) return;
+            Self.Place = Zone.Ground?.Below(leader.Place) ?? leader.Place;
+            ShowPlace();
+        }
+        else Follow(there.Number, (leader.Place, leader.Action.mFront));
     }
 }

@@ -26,7 +26,9 @@ sealed partial class Player
             return;
         var held = Math.Max(1, item.mDuplication);
         if (request.Count < 1 || request.Count > held) return;
-        Pay(-Worth(Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex), request.Count));
+        var silver = Worth(Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex), request.Count);
+        if (!HasRoomFor(Info.mInventorySilverMoney, silver)) return;
+        Pay(-silver);
         Take(ItemChange.Moved, request.InventorySlot, request.Count);
         Tell(new InventoryToShopAnswer { InventorySlot = request.InventorySlot, Count = request.Count });
     }
@@ -37,7 +39,7 @@ sealed partial class Player
         var offer = shop switch
         {
             SilverShop => Shops.ForSilver(goods, request.Count),
-            GoldShop => Shops.ForGold(goods),
+            GoldShop => Shops.ForGold(goods, UtilitySetting.GetStoneBuffDisCountPer(Server.World, Info.GetTribe_Look())),
             GuildShop when Guild is { } guild => Shops.InGuild(goods, guild, Self.Name),
             LevelEvent => Shops.ForPoints(goods, Info),
             CastleShop when IsOfCastle => Shops.InCastle(goods, Info),

@@ -117,6 +117,16 @@ sealed partial class Player
         _ => 400_000,
     };
 
+    /// <summary>The least that a thing's improvements cost, for somebody whose every attempt succeeds.</summary>
+    public static long CostOfImprovements(in ITEM_FACTOR item)
+    {
+        const int plain = 0;
+        var (stone, cost) = (Tables.GET_BUY_COST_WITH_ITEM_DATA(whetstones[plain][0]), 0L);
+        for (var before = item with { mImprove = 0 }; before.mImprove < item.mImprove; before.mImprove++)
+            cost += PriceOfImproving(before) + StonesFor(before, plain) * stone;
+        return cost;
+    }
+
     /// <summary>A piece of equipment turns into the next of its line, a jewel into a finer one.</summary>
     public void Handle(in ItemLevelUpRequest request)
     {
@@ -205,7 +215,8 @@ sealed partial class Player
     {
         const int price = 200;                       // in gold
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
-        if (item.mIndex == 0 || request.Socket < 0 || request.Socket >= item.mSocketInfo.Length || item.mSocketInfo[request.Socket] == 0) return;
+        if (item.mIndex == 0 || request.Socket < 0 || request.Socket >= item.mSocketInfo.Length) return;
+        if (!IsJewel(item.mSocketInfo[request.Socket])) return;              // a cap keeps the numbers of its options there
         if (Info.mGoldMoney < price || Items.Put(ref Info, Items.New(item.mSocketInfo[request.Socket])) is not (>= 0 and var slot)) return;
         PayGold(price);
         item.mSocketInfo[request.Socket] = 0;

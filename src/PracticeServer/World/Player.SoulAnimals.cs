@@ -21,7 +21,7 @@ sealed partial class Player
     void TellEgg(int place) =>
         Tell(new EggMessage { SlotCount = Info.mEggInfoSize, Slot = place, Egg = Info.mEggInfo[place, 0], Time = Info.mEggInfo[place, 1] });
 
-    static bool IsEgg(int item) => item is >= FirstEgg and <= LastEgg;
+    public static bool IsEgg(int item) => item is >= FirstEgg and <= LastEgg;
 
     /// <summary>The finer the egg, the longer it takes.</summary>
     bool Lay(int slot, int place)

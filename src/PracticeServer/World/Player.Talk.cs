@@ -24,7 +24,7 @@ sealed partial class Player
 
     IEnumerable<Player> Hearers(int type, string target) => type switch
     {
-        0 or 1 or 2 => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
+        ChatType.Nearby or ChatType.Normal => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
         ChatType.Whisper or ChatType.WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
         ChatType.Party when Party is not null => Server.Players.Where(other => other.Party == Party),
         ChatType.Guild when Guild is { } guild => Server.MembersOf(guild),
@@ -45,18 +45,21 @@ sealed partial class Player
         else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
     }
 
+    /// <summary>Who speaks when it is the server.</summary>
+    public const string ServerName = "Server";
+
     /// <summary>What the server says to this player alone. Too long a line goes on in the next.</summary>
     public void Hear(string line)
     {
         const int longest = 100;
         while (line.Length > longest && line.LastIndexOf(' ', longest) is > 0 and var end)
         {
-            Hear(0, "Server", line[..end]);
+            Hear(0, ServerName, line[..end]);
             line = line[(end + 1)..];
         }
-        Hear(0, "Server", line);
+        Hear(0, ServerName, line);
     }
 
     /// <summary>The same on the scroll over the world.</summary>
-    public void HearNotice(string line) => Hear(ChatType.Notice, "Server", line);
+    public void HearNotice(string line) => Hear(ChatType.Notice, ServerName, line);
 }

@@ -53,13 +53,13 @@ sealed partial class Player
         if (item is DemonSeal or GreatDemonSeal)
             return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
         if (item == VagabondsWrit) return WorkOfWrit();
-        if (item == GuildCall) return Guild?.Info.mMaster == Self.Name ? CallGuild : null;
+        if (item == GuildCall) return Guild?.Info.mMaster == Self.Name && MayGuildBeCalledTo(Zone.Number) ? CallGuild : null;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance, IsLucky));
         return WorkOfPill(item);
     }
 
-    static bool IsBox(E_ITEM_TYPE kind) => kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA;
+    public static bool IsBox(E_ITEM_TYPE kind) => kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA;
 
     bool IsBox(int slot) => IsInBag(slot) && IsBox((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(Info.mInventoryInfo[slot].mIndex));
 

@@ -121,7 +121,11 @@ sealed partial class Player
         Tell(new CapeViewStateAnswer());
     }
 
-    public void Handle(in CastleCostumeStateRequest request) => WearCastleCostume(request.State);
+    /// <summary>A player can only take it off. Who holds a castle puts it on by using it.</summary>
+    public void Handle(in CastleCostumeStateRequest request)
+    {
+        if (request.State == 0) WearCastleCostume(0);
+    }
 
     void WearCastleCostume(int state)
     {

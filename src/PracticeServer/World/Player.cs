@@ -41,6 +41,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>Time passes for the character.</summary>
     public void Step(float seconds)
     {
+        GainReach(seconds);
         WaitToCall(seconds);
         SpendRetreat(seconds);
         RenewMission();

@@ -11,7 +11,7 @@ sealed class Raid(ZoneGround ground) : Happening
 
     // Events of the world, as its news number them.
     const int Starts = 22, GoesOn = 23, IsLost = 24, IsWon = 26, SaleEnds = 28;
-    const int HighGoesOn = 48, HighIsLost = 49, HighSaleEnds = 61;
+    const int HighGoesOn = 48, HighIsLost = 49, HighRests = 60, HighSaleEnds = 61;
     static readonly (int Starts, int IsWon, int Ends)[] high = [(47, 50, 52), (53, 54, 56), (57, 58, 60)];
 
     readonly Random chance = new();
@@ -20,6 +20,7 @@ sealed class Raid(ZoneGround ground) : Happening
     int next;
     float left = Gathering, sinceNews, untilFarewell, untilSale;
     int timeLeft;
+    bool isWeak;                                     // the boss, and everybody knows it
     List<Player> idlers = [];
     List<string> fighters = [];                      // who did enough to bid
     List<ITEM_FACTOR>? loot;
@@ -52,6 +53,11 @@ sealed class Raid(ZoneGround ground) : Happening
         {
             sinceNews -= 1;
             LoosenComrades();
+            if (!isWeak && boss.Life < boss.MostLife / 4)
+            {
+                isWeak = true;
+                TellNeeded();
+            }
             if (IsHigh && timeLeft % SecondsOfPattern == 0) ShowPattern();
             if (--timeLeft <= 0) Lose();
             else TellProgress();
@@ -93,12 +99,20 @@ sealed class Raid(ZoneGround ground) : Happening
 
     void Begin()
     {
-        timeLeft = TimeLimit;
+        (timeLeft, isWeak) = (TimeLimit, false);
         boss = new(BossesOf(Zone!.Number)[next], Court + new Vector3(0, 0, 12), ground, next) { IsSummoned = true };
         boss.AwakeBefore(Court);
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
+        TellNeeded();
         Open(IsHigh ? high[next].Starts : Starts);
+    }
+
+    /// <summary>To those who have not done enough yet.</summary>
+    void TellNeeded()
+    {
+        foreach (var player in Zone!.Players.Where(player => PointsOf(player) < Needed).ToList())
+            player.HearNotice(VynStringTable.Get(605826, Needed));
     }
 
     void Open(int news)
@@ -107,10 +121,11 @@ sealed class Raid(ZoneGround ground) : Happening
         TellWorld(news);
     }
 
-    /// <summary>Who comes late, or back after his line was lost, finds the doors as they are for the others.</summary>
-    public void Greet(Player player)
+    /// <summary>He finds the doors as they are for the others, and the sale.</summary>
+    public override void Greet(Player player)
     {
         foreach (var news in opened) player.TellWorld(news);
+        Auction?.Greet(player);
     }
 
     /// <summary>Nobody comes back behind a door of the high raid that is shut again: he begins in the yard.</summary>
@@ -137,8 +152,10 @@ sealed class Raid(ZoneGround ground) : Happening
     void Lose()
     {
         TellWorld(IsHigh ? HighIsLost : IsLost);
+        if (IsHigh) TellWorld(HighRests);                    // else its clock would stand still
+        foreach (var player in Zone!.Players.ToList()) player.HearNotice(VynStringTable.Get(605825));      // the time is up
         opened.Clear();
-        Zone!.Remove(boss!);
+        Zone.Remove(boss!);
         (boss, next, left) = (null, 0, Respite);
     }
 
@@ -149,6 +166,7 @@ sealed class Raid(ZoneGround ground) : Happening
         TellPoints();
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
         if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(Fighters)], Farewell);
+        if (!IsHigh) idlers.ForEach(static idler => idler.HearNotice(VynStringTable.Get(12067)));        // he goes home; of the high raid his client says so
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }

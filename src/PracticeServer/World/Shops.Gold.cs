@@ -51,16 +51,25 @@ static partial class Shops
 
     public static int LeftOf(int entry, IReadOnlyDictionary<int, int> sold) => Math.Max(0, goods[entry].Stock - sold.GetValueOrDefault(entry));
 
-    public static Offer ForGold(int entry)
+    /// <param name="ofStones">What the stones of the buyer's people take off the price.</param>
+    public static Offer ForGold(int entry, float ofStones)
     {
         if (!goods.TryGetValue(entry, out var thing)) return default;
         ref readonly var price = ref Tables.mGOLDSHOP_DATA[entry];
         return new(thing.Item, thing.Count,
-            UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate), Purse.Gold)
+            UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate, ofStones), Purse.Gold)
         {
             Limit = thing.Limit, IsLimitedForAll = thing.Stock > 0,
         };
     }
+
+    /// <summary>The most that a piece of gold buys, in silver: in the best of chests, for a people that holds all stones.</summary>
+    public static double MostForGold => mostForGold.Value;
+
+    static readonly Lazy<double> mostForGold = new(static () => goods.Keys.Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
+        .Concat(Tables.mGUILDSHOP_DATA.Rows.ToArray().Where(static entry => entry.mBuyCostType == GUILD_SHOP_DATA.Gold)
+            .Select(static entry => new Offer(entry.mItemIndex, entry.mBuyCount, entry.mBuyCost, Purse.Gold)))
+        .Max(static offer => (double)Math.Max(Boxes.WorthOf(offer.Item) * offer.Count, Market.Worth(Items.New(offer.Item, offer.Count))) / offer.Price));
 
     /// <summary>What comes with a purchase while an event lasts.</summary>
     public static ITEM_FACTOR? GiftFor(int entry)

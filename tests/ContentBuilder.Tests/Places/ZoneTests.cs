@@ -329,7 +329,7 @@ public sealed class ZoneTests : IDisposable
         Assert.NotNull(Resources.Load<Texture>($"uiprefab/{name}.png"));
 
         var renderers = zone.GetAllBelow<MeshRenderer>().ToList();
-        Assert.InRange(renderers.Sum(renderer => renderer.Mesh!.Triangles.Length / 3), 1, mostTriangles);
+        Assert.InRange(renderers.Sum(renderer => renderer.Mesh!.Shape.Triangles.Length / 3), 1, mostTriangles);
         Assert.DoesNotContain(renderers, renderer =>
             renderer.Materials.Exists(static material => material?.MainTexture is null && material?.Shader is not ("Water" or "Puddle" or "Pond")));
 

@@ -199,7 +199,7 @@ public sealed class ClipTests : TestHost
     {
         var (player, arm) = Actor(Clip("die"));
         player.PosesOnlyWhenSeen = true;
-        arm.Add<MeshRenderer>().Mesh = new() { Positions = [], Triangles = [], Bounds = new(-Vector3.One, Vector3.One) };
+        arm.Add<MeshRenderer>().Mesh = new(MeshShape.Empty) { Bounds = new(-Vector3.One, Vector3.One) };
         player.Object.LocalPosition = new(0, 0, -50);
         var camera = new SceneObject("camera").Add<Camera>();
         player.Play();

@@ -17,7 +17,7 @@ public sealed class SkeletonTests : TestHost
         var skeleton = new Skeleton(Branch("Skeleton", spine));
         var own = Branch("Spine", Branch("Hand"), Branch("Tail"));
         var part = Branch("Part", own).Add<SkinnedRenderer>();
-        part.Mesh = new() { Positions = [], Triangles = [], BoneNames = ["Spine", "Hand", "Tail", "Skeleton"],
+        part.Mesh = new(MeshShape.Empty) { BoneNames = ["Spine", "Hand", "Tail", "Skeleton"],
             Bounds = new(-Vector3.One, Vector3.One) };
         part.Bones = [own, own.Children[0], own.Children[1], null];
         part.RootBone = own;

@@ -47,7 +47,7 @@ public sealed class CameraTests : IDisposable
     {
         world.Rise = 14;
         var ball = new SceneObject("ball").Add<MeshRenderer>();
-        ball.Mesh = new() { Positions = [], Triangles = [], Bounds = new(new(-0.01f), new(0.01f)) };
+        ball.Mesh = new(MeshShape.Empty) { Bounds = new(new(-0.01f), new(0.01f)) };
         foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (2, false), (-0.7f, false) })           // at 2 m it reaches from -0.573 m to 1.931 m
         {
             var point = world.Object.Position + world.Object.Forward * 2 + world.Object.Up * up;
@@ -86,7 +86,7 @@ public sealed class CameraTests : IDisposable
     {
         world.Object.Angles = new(0, 90, 0);
         var ball = new SceneObject("ball").Add<MeshRenderer>();
-        ball.Mesh = new() { Positions = [], Triangles = [], Bounds = new(new(-0.5f), new(0.5f)) };
+        ball.Mesh = new(MeshShape.Empty) { Bounds = new(new(-0.5f), new(0.5f)) };
         ball.Object.Position = world.Object.Position + new Vector3(x, y, z);
         host.Step(3);
         Assert.Equal(isVisible, ball.IsVisible);
@@ -103,7 +103,7 @@ public sealed class CameraTests : IDisposable
         bone.Position = world.Object.ToWorld(new(0, 0, 5));
         var part = new SceneObject("part").Add<SkinnedRenderer>();
         part.Object.Position = new(-500, 0, 0);
-        part.Mesh = new() { Positions = [], Triangles = [], BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity],
+        part.Mesh = new(MeshShape.Empty) { BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity],
             Bounds = new(new(-0.5f), new(0.5f)) };
         part.Bones = [null, bone];
         host.Step(3);

@@ -60,4 +60,21 @@ public sealed class WholeFrameTests : IDisposable
         screen.Step();
         Assert.Empty(screen.Complaints);
     }
+
+    [Fact]
+    public void The_clock_stands_however_long_other_threads_work()
+    {
+        using var slow = new Pending<object>(async end =>
+        {
+            await Task.Delay(500, end);
+            return new Pending<object>(async end =>              // which has more to do
+            {
+                await Task.Delay(500, end);
+                return this;
+            });
+        });
+        var began = Clock.Time;
+        screen.StepUntil(() => slow.Result is Pending<object> { IsDone: true });
+        Assert.InRange(Clock.Time - began, 0, 0.1f);
+    }
 }

@@ -17,7 +17,10 @@ sealed class SurfaceSketch
     public SceneObject Stand(string name, int layer)
     {
         var stood = new SceneObject(name) { Layer = layer };
-        stood.Add<MeshCollider>().Mesh = new() { Positions = [.. corners], Triangles = [.. triangles], Bounds = Bounds.Around([.. corners]) };
+        stood.Add<MeshCollider>().Mesh = new(new MeshShape
+        {
+            Corners = [.. corners.Select(static corner => new MeshCorner { Position = corner })], Triangles = [.. triangles],
+        });
         return stood;
     }
 }

@@ -186,7 +186,7 @@ public sealed class WidgetTests : IDisposable
             var cube = TestScreen.Object(panel.Object, name);
             cube.LocalScale = new(50);
             var renderer = cube.Add<MeshRenderer>();
-            renderer.Mesh = new() { Positions = [], Triangles = [], Bounds = new(-Vector3.One, Vector3.One) };
+            renderer.Mesh = new(MeshShape.Empty) { Bounds = new(-Vector3.One, Vector3.One) };
             renderer.Material = new();
             return renderer;
         }

@@ -80,7 +80,7 @@ public sealed class UtilityTests : IDisposable
         Assert.Equal([false, false, true], cubes.Select(static cube => cube.Get<MeshRenderer>()!.IsEnabled));
         var batch = Assert.Single(root.Children).Get<MeshRenderer>()!;
         Assert.Equal(new(new(-0.5f), new(4.5f, 0.5f, 0.5f)), batch.WorldBounds);
-        Assert.Equal(2 * 36, batch.Mesh!.Triangles.Length);
+        Assert.Equal(2 * 36, batch.Mesh!.Shape.Triangles.Length);
     }
 
     [Fact]

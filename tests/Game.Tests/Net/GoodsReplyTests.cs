@@ -62,7 +62,8 @@ public sealed class GoodsReplyTests : IDisposable
     [InlineData(1, 0, 100381)]
     [InlineData(1, 1, 100380)]
     [InlineData(1, 2, 0)]
-    [InlineData(4, 3, 10233)]                                                // all other results count as bought
+    [InlineData(4, 0, 10233)]
+    [InlineData(4, 3, 100380)]                                               // whatever a later server may say
     public void Every_purchase_in_a_shop_is_told(int shop, int result, int says) =>
         Check(new ShopToInventoryAnswer { Shop = shop, Result = result, Goods = 23 }, says, $"2103:{result},23");
 

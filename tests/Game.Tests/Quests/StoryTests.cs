@@ -36,6 +36,21 @@ public sealed class StoryTests
         Assert.DoesNotContain(game.Server.Player.Info.mInventoryInfo, static item => Items.IsOfQuest(item.mIndex));
     }
 
+    /// <summary>Whoever touches the note has time to read the answer, and finds there whom it names.</summary>
+    [Theory]
+    [InlineData(1, "Cranewater, north gate (Stray Wolf)")]
+    [InlineData(2, "Lanternfall, south gate (Stray Wolf)")]
+    [InlineData(3, "Cinderhold, south gate (Stray Wolf)")]
+    public void Between_two_quests_the_note_and_its_answer_say_where_to_hunt(int tribe, string ground)
+    {
+        using var game = TestGame.InTown(says: "//level 4; //quest 2", tribe: tribe);
+        game.Reads($"Reach level 5. Hunt here:\n{ground}");
+        game.Press("Grow stronger");
+        game.Step(3 * FrameClock.FramesPerSecond);
+        game.Reads($"You need level 5 for the next quest. Hunt here: {ground}");
+        Assert.Equal(1, UIController.Instance!.PopUpCommonMsg!.LBMsg!.Alpha);
+    }
+
     static void Play(TestGame game, int step)
     {
         var quest = Tables.GET_INDEX_WITH_QUEST_DATA(UtilitySetting.CurrentAvatar.mTribe[0], step);
@@ -144,6 +159,17 @@ public sealed class StoryTests
         Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 2);
         Assert.True(Vector3.Dot(Note.Speaker!.Find("Bip01")!.Parent!.Forward, (way with { Y = 0 }).Normalized()) < -0.95f);
         Assert.Equal(Note.Speaker, InGameManager.Instance.WorldCam.Company);            // however near, he does not fade
+    }
+
+    /// <summary>The innkeeper's counter is so near that a wall holds the camera.</summary>
+    [Fact]
+    public void After_a_talk_the_character_stands_within_the_picture()
+    {
+        using var game = TestGame.InTown(says: "//level 4; //quest 1", tribe: 2);
+        Visit(game);
+        Answer(game, Accept);
+        game.Step(5 * FrameClock.FramesPerSecond);
+        Assert.InRange(InGameManager.Instance!.WorldCam!.ToViewport(TestGame.Player.GetCoord1()).Y, 0.05f, 0.2f);
     }
 
     static void Visit(TestGame game)

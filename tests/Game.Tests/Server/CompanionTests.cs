@@ -44,8 +44,11 @@ public sealed class CompanionTests : IDisposable
         Assert.True(TestGame.Player.IsRiding);
         game.PressHud("Animal");
         game.StepUntil(static () => !TestGame.Player.IsRiding);
+        Assert.False(UIInGame.Instance.Object.Find("AnimalLight")!.IsActive);
         game.PressHud("Animal");
         game.StepUntil(static () => TestGame.Player.IsRiding);
+        game.Step();
+        Assert.True(UIInGame.Instance.Object.Find("AnimalLight")!.IsActive);
     }
 
     [Fact]

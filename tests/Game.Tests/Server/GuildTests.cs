@@ -120,6 +120,26 @@ public sealed class GuildTests : IDisposable
         Assert.Equal((isWarFirst, !isWarFirst), (Relations.AreAtWar(asker, asked), Relations.AreAllied(asked, asker)));
     }
 
+    /// <summary>Somebody is called like a guild's master since before such names were kept for others.</summary>
+    [Fact]
+    public void A_members_namesake_has_no_part_in_the_guild_and_does_not_silence_it()
+    {
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        client.Server.Game.FindAvatar("Baram")!.Info.mAvatarName = "Solbi";
+        client.Enter(session);
+        var (server, namesake) = (client.Server.Game, client.Server.Player);
+        var guild = server.Guilds.Find("Ironlotus")!;
+        Assert.True(server.PayGold(guild, "Solbi", 100));
+        server.ShowMember("Solbi", GuildChange.RoleChanged, guild);
+        Assert.Equal(("", 0, null), (namesake.Info.mGuildName, namesake.Info.mGoldMoney, namesake.Guild));
+
+        var other = new OtherClient(client.Game);
+        other.Play("Dalnim");
+        other.Send(new GuildPermitRequest { Guild = guild.Name });
+        client.Game.StepUntil(() => guild.Has("Dalnim"));                              // its master still answers
+    }
+
     /// <summary>A changed client can ask for anything.</summary>
     [Fact]
     public void A_member_who_asks_for_more_than_he_may_changes_nothing()

@@ -32,7 +32,7 @@ sealed class OtherClient(TestGame game)
         return Enter(Answer<LoginAnswer>().GameID);
     }
 
-    ZoneEntryAnswer Enter(string session)
+    public ZoneEntryAnswer Enter(string session)
     {
         Send(new ZoneMoveRequest { Slot = 1 });
         line = game.Server.Game.Connect(GameServer.Address, Answer<ZoneMoveAnswer>().Port)!;

@@ -43,5 +43,14 @@ public sealed class StoneFightTests
         game.Server.Game.World.mTribeStoneWarTime_2 = 1;
         game.StepUntil(UtilitySetting.HasWarStoneBuff);
         Assert.Equal(-0.1f, UtilitySetting.GetStoneBuffDisCountPer());                 // two stones
+
+        const int goldShop = 2, package = 101, price = 300;
+        var loser = new Server.OtherClient(game);
+        loser.Play("Dalnim", tribe: 2);
+        var other = game.Server.Game.FindPlayer("Dalnim")!;
+        other.AddGold(price);
+        loser.Send(new ShopToInventoryRequest { Shop = goldShop, Goods = package });
+        game.Step(2);
+        Assert.Equal(0, other.Info.mGoldMoney);                                        // whoever holds no stone pays all of it
     }
 }

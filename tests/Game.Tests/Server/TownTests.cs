@@ -38,10 +38,14 @@ public sealed class TownTests : IDisposable
         Assert.True(client.Heard<InsertAvatarObjectMessage>().Count > 24);       // and somebody came back
     }
 
+    /// <summary>Only those who have played for long are called like somebody of the town.</summary>
     [Fact]
     public void Nobody_in_town_bears_the_players_name()
     {
-        client.Play("Miru");
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        client.Server.Game.FindAvatar("Baram")!.Info.mAvatarName = "Miru";
+        client.Enter(session);
         client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
         client.Game.Step(10);
         var names = client.Heard<InsertAvatarObjectMessage>().Select(static one => one.Object.mAvatarName).ToList();

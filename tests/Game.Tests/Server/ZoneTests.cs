@@ -165,6 +165,7 @@ public sealed class ZoneTests : IDisposable
     public void No_request_leaves_a_lock(int value)
     {
         client.Play("Baram");
+        client.Game.Step(3, seconds: 1);                                             // nobody gets far at once
         var faults = new List<string>();
         foreach (var sender in typeof(S02_NETWORK_OBJECT).GetMethods().Where(static method => method.Name.StartsWith("T_", StringComparison.Ordinal)))
         {

@@ -45,6 +45,7 @@ public sealed class CastleStormTests
         game.PressHud("objSiege");
         Await(game, CastleWar.Storm);
         Enter(game, "The Dusk Castle");
+        game.Reads("Take the great gate first!");                                      // a comrade says so
         game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
         Assert.Equal("Z_066", Music());                                                // drums of war
         game.StepUntil(static () => UIController.Instance!.MonsterUIInfo!.GetAllBelow<MonsterUIInfo>(includeHidden: false)

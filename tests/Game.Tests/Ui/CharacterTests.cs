@@ -136,13 +136,13 @@ public sealed class CharacterTests
         game.StepUntil(IsShown<CHARRENAMEPanelUI>);
         game.Step(2);
         Assert.InRange(FromMiddleOfView(CHARMODELManager.Instance.mCharSkeleton!.Object.Find("Chest")!), 0, 0.8f);
-        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Sora";
+        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Dalnim";
         game.Press(100086);
         game.StepUntil(static () => Scenes.Current.Name == "M06_LOADING");
 
         Return(lookScroll, step: 3);
         game.StepUntil(IsShown<CHARLOOKCHANGEPanelUI>);
-        Assert.Equal("Sora", UtilitySetting.CurrentAvatar.mAvatarName);
+        Assert.Equal("Dalnim", UtilitySetting.CurrentAvatar.mAvatarName);
         var panel = Scenes.Find<CHARLOOKCHANGEPanelUI>()!;
         game.Press(100086);
         Assert.Equal(VynStringTable.Get(10360), Message);                // nothing changed yet
@@ -152,7 +152,7 @@ public sealed class CharacterTests
 
         Return(lookScroll, step: 1);
         game.StepUntil(IsShown<CHARSELECTPanelUI>);
-        Assert.Equal(("Sora", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
+        Assert.Equal(("Dalnim", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
 
         void Return(int item, int step)
         {

@@ -38,6 +38,24 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal(promised.Select(static value => value.TrimEnd('▲', '▼')), Values);
     }
 
+    /// <summary>He looked at his values while a buff still helped him.</summary>
+    [Fact]
+    public void What_equals_the_weapon_in_hand_makes_no_difference()
+    {
+        const int sword = 13003, power = 1;                              // a buff
+        OpenWindow($"{sword} {sword}");
+        OpenTab(0);
+        Touch(sword);
+        game.Press(MainHand);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Weapon].mIndex == sword);
+        (TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 0], TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 1]) = (50, 60);
+        Page.StatMinimum!.Reset();
+        game.Step(2);
+        (TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 0], TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 1]) = (0, 0);
+        Touch(sword);
+        Assert.DoesNotContain(Values, static value => value.EndsWith('▼') || value.EndsWith('▲'));
+    }
+
     [Fact]
     public void What_was_in_a_box_and_in_a_package_is_named()
     {
@@ -181,16 +199,16 @@ public sealed class CharacterWindowTests : WindowTest
     [Fact]
     public void The_costume_of_a_castle_s_masters_takes_the_place_of_clothes_and_hair_until_it_is_hidden()
     {
-        const int face = 2, costume = 16, hair = 1, body = 3, legs = 4, weapon = 5;
+        const int face = 2, costume = 16, hair = 1, body = 3, legs = 4, weapon = 5, dress = 1544;
         OpenWindow($"{Ring}");
         var network = S02_NETWORK_OBJECT.Instance;
-        foreach (var line in new[] { "//join Cranes", "//castles 10" })
+        foreach (var line in new[] { "//join Cranes", "//castles 10", $"//item {dress}" })
         {
             game.StepUntil(() => network.T_CHAT(ChatType.Nearby, line, ""));
             game.Step(5);
         }
         Assert.Equal([hair, face, body, legs, weapon], Parts());
-        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_CASTLE_COSTUME_STATE(1));
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(dress), -1, -1));
         game.StepUntil(static () => Own.mCastleCostumeState == 1);
         game.Step(2);
         Assert.Equal([face, weapon, costume], Parts());
@@ -260,9 +278,9 @@ public sealed class CharacterWindowTests : WindowTest
         game.Press(Use);
         game.StepUntil(TestGame.IsShown<CHARRENAMEPanelUI>);
         game.Step(2);
-        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Sora";
+        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Dalnim";
         game.Press(confirm);
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
-        Assert.Equal("Sora", TestGame.Player.AvatarInfo.mAvatarName);
+        Assert.Equal("Dalnim", TestGame.Player.AvatarInfo.mAvatarName);
     }
 }

@@ -179,8 +179,8 @@ public sealed class ChatTests : IDisposable
     public void Keys_open_the_chat_send_and_lead_back()
     {
         game.Press(Key.Enter);
-        game.Type(new string('é', 99) + "한글");                                            // the servers have no such letter, and room for 100 bytes
-        Assert.Equal(new string('e', 99), Chat.InputChat!.Value);
+        game.Type(new string('é', 99));                                                    // the servers have room for 101 bytes
+        Assert.Equal(new string('é', 50), Chat.InputChat!.Value);
         game.Press(Key.Enter);
         game.StepUntil(() => Sent == 1);
         Assert.True(Strip.IsOpenUIChat());
@@ -188,9 +188,12 @@ public sealed class ChatTests : IDisposable
         Assert.False(Strip.IsOpenUIChat());
     }
 
+    /// <summary>As he has typed it: Korean systems lack the last two.</summary>
     [Theory]
     [InlineData('한')]
     [InlineData('Ж')]
+    [InlineData('Ğ')]
+    [InlineData('们')]
     public void What_the_player_has_typed_is_heard_to_its_end(char letter)
     {
         Open();
@@ -199,6 +202,19 @@ public sealed class ChatTests : IDisposable
         game.StepUntil(() => Sent == 1);
         var line = game.Server.LastRequest<ChatRequest>().Line;
         Assert.True(line.Length > 30 && line.All(one => char.ToUpperInvariant(one) == letter));
+    }
+
+    [Fact]
+    public void A_line_that_could_not_go_out_is_neither_lost_nor_said()
+    {
+        Open();
+        S02_NETWORK_OBJECT.Instance.mWaitForPacketResult = true;
+        Say("Buy my hats");
+        game.Press(Send);
+        Assert.Equal((0, "Buy my hats"), (Sent, Chat.InputChat!.Value));
+        S02_NETWORK_OBJECT.Instance.mWaitForPacketResult = false;
+        game.Press(Send);
+        game.StepUntil(() => Sent == 1);
     }
 
     [Fact]

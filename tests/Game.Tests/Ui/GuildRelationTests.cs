@@ -65,6 +65,19 @@ public sealed class GuildRelationTests : GuildWindowTest
     }
 
     [Fact]
+    public void The_guilds_own_page_names_its_ally_as_soon_as_there_is_one()
+    {
+        Open("//level 60; //guild 12");
+        foreach (var name in (string[])["Mistgate", ""])
+        {
+            Own.Info.mAllianceName[0] = name;
+            Changed();
+            Game.StepUntil(() => Window.GuildInfo!.GuildInfoTab!.AllianceObjs[1]!.IsActive == (name != ""));
+            Assert.Equal(name == "", Window.GuildInfo!.GuildInfoTab!.AllianceObjs[0]!.IsActive);
+        }
+    }
+
+    [Fact]
     public void Who_has_asked_enough_or_is_at_war_asks_nobody_and_only_the_master_parts()
     {
         Open("//level 60; //guild 12");
@@ -208,7 +221,7 @@ public sealed class GuildRelationTests : GuildWindowTest
     public void A_guild_that_is_looked_up_stays_on_its_page()
     {
         Open("//level 60; //guild 12");
-        BotGuilds.Fill(Guilds.Find("Dustbloom")!, 10, Guilds, 30, 0);
+        BotGuilds.Fill(Guilds.Find("Dustbloom")!, 10, Game.Server.Game, 30);
         OpenTab(3);
         Press("SubTab1");
         Answered();
@@ -236,6 +249,9 @@ public sealed class GuildRelationTests : GuildWindowTest
         Press("Arr_SearchItem0");
         Game.Reads("Haneulbit");
         Assert.True(Window.GuildInfo!.OtherDetailInfo!.Object.IsActive);
+        UIInGame.Instance!.Mainmenu!.SetMenuBack();
+        OpenGuild();
+        Assert.False(Window.GuildInfo.OtherDetailInfo.Exists());         // he looks for his own
     }
 
     [Fact]

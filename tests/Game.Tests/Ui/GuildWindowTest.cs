@@ -28,6 +28,12 @@ public abstract class GuildWindowTest : IDisposable
     protected void OpenWindow()
     {
         Game.PressHud("MainMenu");
+        OpenGuild();
+    }
+
+    /// <summary>From the menu.</summary>
+    protected void OpenGuild()
+    {
         Game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
         Answered();
     }

@@ -68,6 +68,10 @@ public sealed class GuildWindowTests : GuildWindowTest
         Answered();
         Press("Obj_JoinState1", "Ironlotus");
         Reads(10614, "Ironlotus");
+        Game.Server.Game.Decide(Guilds.Find("Ironlotus")!, "Baram", isMember: false);
+        Reads(10613);                                                    // nothing is pending any more
+        Press("Obj_JoinState1", "Ironlotus");
+        Reads(10614, "Ironlotus");
         Press("Back");
         Press("Found");
         Reads(10619);

@@ -230,12 +230,17 @@ public sealed class MakingTests : WindowTest
     public void Dragon_balls_raise_a_sword_and_a_hat_and_failing_costs_only_them()
     {
         const int sword = 13011, next = 13012, hat = 4017;
-        game = TestGame.InTown(says: $"//level 145; //item {DragonBall} 6; //item {sword} 1 45; //item {hat}");
+        game = TestGame.InTown(says: $"//level 145; //item {DragonBall} 8; //item {sword} 1 45; //item {hat}");
         game.Meet(Smith);
         var forge = Screen<UISinItemUpgrade>();
 
         Choose(sword);
-        game.Reads("2/6");
+        game.Reads("2/8");
+        Raise(works: false);
+        Assert.Equal((1, 6), (Count(sword), Count(DragonBall)));
+        Choose(hat);
+        game.ReadsNot(VynStringTable.Get(604625));                       // it would mean the hat, which the result does not show
+        Choose(sword);
         Raise(works: false);
         Assert.Equal((1, 4), (Count(sword), Count(DragonBall)));
         game.Server.Player.IsLucky = true;

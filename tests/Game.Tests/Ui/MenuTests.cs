@@ -88,6 +88,7 @@ public sealed class MenuTests : IDisposable
     [Theory]
     [InlineData("MainMenu")]
     [InlineData("Bag")]
+    [InlineData("Land")]                                                                                         // the map
     public void Whoever_falls_sees_at_once_how_to_rise(string opened)
     {
         game.PressHud(opened);
@@ -95,6 +96,8 @@ public sealed class MenuTests : IDisposable
         game.Server.Player.Self.Suffer(game.Server.Player.Self, 5, default, damage: 1_000_000);
         game.Reads(VynStringTable.Get(100508));                                                                  // he has fallen
         Assert.Equal(eMainMenu_TYPE._MAX, Menu.CurrActiveMenuType);
+        Hud.OpenMenuOnly();
         Assert.True(Hud.Object.IsActive);
+        Assert.Null(UIController.ShownScreen<UIMap>());
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The party at the left edge, from the first companion to the last.</summary>
 public sealed class PartyTests : IDisposable
 {
-    const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004, JoinAny = 606005;
+    const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004;
     const int InTurn = 100442, Save = 100440, Leave = 100445;
 
     readonly TestGame game = TestGame.InTown();
@@ -59,6 +59,11 @@ public sealed class PartyTests : IDisposable
         game.Press(UIController.Screen<UIMap>()!.Object.Find("ShowParty"));
         game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.OnGetItemCount() == 5);
         Assert.Equal(party, Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.ListView.GetItem(0)!.Get<UIMapSignMemberItem>()!.LBName!.Text);
+        var company = Party!;
+        company.Banish(game.Server.Player.Self);
+        game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>() is { Alone.IsActive: true } list && list.scrollView!.OnGetItemCount() == 0);
+        company.Join(game.Server.Player.Self);
+        game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>() is { Alone.IsActive: false });
         UIController.Screen<UIMap>()!.DeActivateUI();
 
         game.Press(Own.btnOption);
@@ -68,22 +73,6 @@ public sealed class PartyTests : IDisposable
         game.Reads(VynStringTable.Get(Found));
         Assert.Null(Scenes.Find<UIPartyDefault>());
         Assert.Empty(game.Complaints);
-    }
-
-    [Fact]
-    public void Whoever_does_not_choose_joins_a_party_that_has_room()
-    {
-        game.Press(JoinAny);
-        game.StepUntil(() => Party is not null);
-        game.Reads(VynStringTable.Get(10243));
-        game.Reads(VynStringTable.Get(10537, Party!.Name, Party.Members.Count, 5));
-        Assert.Equal("UI_ICON_GROUP_KING", Array.Find(Own.members, row => row?.nameLabel?.Text == Party.Name)?.iconSpr?.SpriteName);
-        game.Press(Own.btnOption);
-        game.Press(Leave);
-        game.StepUntil(() => Party is null);
-
-        foreach (var bot in game.Server.Player.Zone.Objects.OfType<Bot>().ToList()) game.Server.Player.Zone.Remove(bot);
-        Refuses(JoinAny, 10244);
     }
 
     [Fact]
@@ -208,6 +197,17 @@ public sealed class PartyTests : IDisposable
         game.Reads(VynStringTable.Get(10538));
         game.Reads(VynStringTable.Get(Found));
         Assert.Null(Scenes.Find<UIPartyDefault>());
+    }
+
+    /// <summary>The switch for whoever wants to join only keeps its value: friends and parties have their own.</summary>
+    [Theory]
+    [InlineData("friend")]
+    [InlineData("party")]
+    public void Whoever_refuses_those_who_join_still_hears_friends_and_parties(string asks)
+    {
+        OptionData.Instance.OptionSetting.SetEnableJoinRequest(false);
+        Commands.Run(game.Server.Player, $"//ask {asks}");
+        game.StepUntil(static () => Scenes.Find<UIPopUpCommon>() is { IsBetweenPlayers: true });
     }
 
     [Fact]

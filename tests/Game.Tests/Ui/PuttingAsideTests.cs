@@ -71,6 +71,24 @@ public sealed class PuttingAsideTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
+    /// <summary>The server knows it by its slot alone.</summary>
+    [Fact]
+    public void Nothing_that_took_the_place_of_what_was_meant_is_put_aside()
+    {
+        const int whetstone = 1019;
+        game = TestGame.InTown(says: $"//level 60; //item {Potion} 10");
+        OpenPage();
+        game.Press(PutHere);
+        game.Step(2);
+        game.Press(game.Screen<UIInven>().tradeContents!.Object.GetAllBelow<UIInvenItem>()
+            .First(cell => cell.Object.IsActiveInTree && cell.GetCurrItemIndex == Potion).Object);
+        game.Press("4");
+        Becomes(SlotOf(Potion), whetstone, 10);
+        game.Press(Confirm);
+        game.Reads(VynStringTable.Get(100370));                          // not so many
+        Assert.Empty(game.Server.Requests<InventoryToTradeRequest>());
+    }
+
     [Fact]
     public void Only_what_was_offered_in_a_trade_comes_back_when_the_server_was_killed()
     {

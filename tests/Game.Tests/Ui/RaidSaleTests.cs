@@ -106,6 +106,24 @@ public sealed class RaidSaleTests : WindowTest
         game.Reads(VynStringTable.Get(reason));
         WaitForThing();
         Assert.Equal((thing, isPoor ? 0 : 9000), (Sale.Lb_ItemName.Text, Kept.mGoldMoney));
+
+        (Kept.mGoldMoney, Kept.mInventoryInfo[0]) = (9000, Items.None());
+        S02_NETWORK_OBJECT.Instance.T_AUCTION(9000);                         // he would hold up the others for good
+        game.Reads(VynStringTable.Get(10302, 1));
+        Assert.Equal("", Sale.Lb_CurBidder!.Text);
+    }
+
+    [Fact]
+    public void Who_comes_back_in_the_middle_of_a_sale_finds_it_as_it_is_for_the_others_and_his_bid()
+    {
+        Win();
+        BidAll();
+        var thing = Sale.Lb_ItemName!.Text;
+        game.LoseLine();
+        game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is { Obj_Auction.IsActiveInTree: true });
+        Assert.Equal((thing, Own.mAvatarName, "9,000", 3),
+            (Sale.Lb_ItemName!.Text, Sale.Lb_CurBidder!.Text, Sale.Lb_MaxPrice!.Text, Sale.ItemList!.Object.Children.Count));
+        game.StepUntil(static () => Own.mGoldMoney == 0);                    // and the thing is his
     }
 
     [Fact]
@@ -187,6 +205,39 @@ public sealed class RaidSaleTests : WindowTest
         game.StepUntil(() => own.ActionInfo.mIndex == stands);               // one of those who fight with him has seen it
         Assert.False(own.IsHeld);
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Who_loses_the_high_raid_hears_so_and_its_clock_is_gone()
+    {
+        const int limit = 16 * 60;
+        game = TestGame.InTown(says: "//level 150");
+        game.Travel(76);
+        game.Server.Player.Self.Look.mGMState = 1;                           // no blow falls on him
+        var boss = WaitForBoss();
+        game.StepUntil(static () => UIInGame.Instance!.UIRaidBossStatus!._raidTimerObj!.IsActive);
+        foreach (var fellow in boss.Zone!.Objects.OfType<Hunter>().ToList()) fellow.Zone!.Remove(fellow);
+        for (var second = 0; second < limit && boss.Zone is not null; second++) game.Server.Game.Step(1);
+        game.Reads(VynStringTable.Get(605825));
+        Assert.False(UIInGame.Instance!.UIRaidBossStatus!._raidTimerObj!.IsActive);
+    }
+
+    [Fact]
+    public void The_great_souls_ring_is_there_as_soon_as_it_and_goes_with_it()
+    {
+        const int untilComing = 30, soon = 2;
+        game = TestGame.InTown(says: "//level 150");
+        game.Travel(46);
+        game.Server.Player.Self.Look.mGMState = 1;
+        for (var second = 0; second < untilComing; second++) game.Server.Game.Step(1);
+        var soul = WaitForBoss();
+        game.Step(soon * FrameClock.FramesPerSecond);
+        var ring = Scenes.Current.Roots.Single(static one => one.Name.StartsWith("Zon_Effect_FX_01", StringComparison.Ordinal));
+        Assert.True(ring.IsActive && UIInGame.Instance!.UIRaidBossStatus!.raidDmgScoreObj!.IsActive);
+        var before = soul.Place;
+        soul.Suffer(game.Server.Player.Self, action: 1, art: 1);             // it comes to him
+        game.StepUntil(() => Vector3.Distance(before, soul.Place) > 5);
+        Assert.InRange(Vector2.Distance(new(ring.Position.X, ring.Position.Z), new(soul.Place.X, soul.Place.Z)), 0, 3);
     }
 
     [Theory]

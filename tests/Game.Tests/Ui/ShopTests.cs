@@ -50,6 +50,10 @@ public sealed class ShopTests : IDisposable
         game.Press("3");
         game.Press("7");
         game.Reads(Format.Text("{0:n0}", 37 * 420));
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
+        game.Press(VynStringTable.Get(100086));
+        game.Reads(VynStringTable.Get(10807));                           // one moment
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
         game.Press(VynStringTable.Get(100086));
         game.StepUntil(static () => Count(Ginseng) == 38);
 

@@ -54,6 +54,10 @@ public sealed class SkillsPageTests : IDisposable
         Page.SetRegistrationCurrSkill(FallingLeaf, 3);
         game.Step();
         Assert.Equal((true, false), (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive));
+        Touch(Row(RisingCrane).Object);                                  // he looks at another one, which ends the question
+        Assert.Equal((false, true), (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive));
+        Page.SetRegistrationCurrSkill(FallingLeaf, 3);
+        game.Step();
         Touch(Page.QuickSlotManager.QuickSlots[2]!.Object);
         game.StepUntil(static () => Own.mSkillHotkeyInfo[2] == FallingLeaf);
         game.Step(2);
@@ -122,7 +126,7 @@ public sealed class SkillsPageTests : IDisposable
     [InlineData(4, "50(%) 3(s) 20(M)", "50(%) 3(s) 20(M)")]
     [InlineData(5, "50(%) 20(M)", "50(%) 20(M)")]
     [InlineData(8, "114.0(%) 2.6(M)", "120.0(%) 2.6(M)")]
-    [InlineData(1, "20(s) 20(s) Yourself", "20(s) 20(s) Yourself")]
+    [InlineData(1, "20(s) 20(s) Yourself", "19(s) 19(s) Yourself")]
     [InlineData(2, "7 m/s Yourself", "7.1 m/s Yourself")]
     [InlineData(3, "15(M) Yourself", "15.7(M) Yourself")]
     [InlineData(82, "500(%) 10(s) Yourself", "500(%) 10(s) Yourself")]

@@ -139,6 +139,7 @@ public sealed class SmithTests : WindowTest
 
         Bring(second, Upgrade);
         var (up, power) = (Page.UpwardInfo!, Power);
+        game.Reads(VynStringTable.Get(604629, 99));                      // of its +120
         Lay(up, star);
         Kept.mLevel = 1;
         game.Press(up.Object.Find("Strike"));
@@ -146,6 +147,7 @@ public sealed class SmithTests : WindowTest
         Kept.mLevel = 146;
         Strike(up, works: true);
         Assert.Equal((997, third, 33), (Count(star), Piece(third).mIndex, Piece(third).mImprove));
+        game.ReadsNot(VynStringTable.Get(604629, 99));
         game.Press(up.ExitButton);
 
         Bring(third, Refine);

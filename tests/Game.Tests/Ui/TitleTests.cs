@@ -45,14 +45,16 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void A_refusal_can_be_read_for_a_second_each_time()
+    public void Each_refusal_can_be_read_for_four_seconds()
     {
         using var game = AtTitle();
-        foreach (var pause in (int[])[FrameClock.FramesPerSecond, FrameClock.FramesPerSecond / 2, FrameClock.FramesPerSecond])
+        var form = Scenes.Find<AccountLogin>()!;
+        foreach (var (account, refusal) in new[] { ("", 100005), ("Baram", 100006), ("Baram", 100006) })          // another one, and the same again
         {
-            Scenes.Find<AccountLogin>()!.OnClickAccountLogin();
-            game.Step(pause - 1);
-            Assert.Equal(VynStringTable.Get(100005), Message);               // "enter an account"
+            (form.IdInput!.Value, form.PwInput!.Value) = (account, "");
+            form.OnClickAccountLogin();
+            game.Step(4 * FrameClock.FramesPerSecond - 1);
+            Assert.Equal(VynStringTable.Get(refusal), Message);
         }
         game.Step(2);
         Assert.Equal("", Message);

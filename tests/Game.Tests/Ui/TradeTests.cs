@@ -110,6 +110,21 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
+    public void A_number_stays_on_the_keys_until_the_server_can_hear_it()
+    {
+        SitDown();
+        game.Press(OfferSilver);
+        foreach (var digit in "300") game.Press(Table.calculater!.Object.Find($"Digit{digit}"));
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
+        game.Press(Confirm);
+        game.Reads(VynStringTable.Get(10807));                               // one moment
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
+        game.Press(Confirm);
+        game.Step(3);
+        Assert.Equal(300, Own.mTradeSilverMoney);
+    }
+
+    [Fact]
     public void The_plain_list_leaves_out_what_is_bound_and_asks_before_it_offers()
     {
         const int marrowBone = 1661;                                         // belongs to a quest

@@ -27,16 +27,22 @@ public sealed class TribeWarTests : WindowTest
         game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
         var (player, zone) = (game.Server.Player, game.Server.Player.Zone);
         game.StepUntil(() => zone.Objects.OfType<Warrior>().Any(foe => Battle.AreEnemies(player.Self, foe)));
+        game.StepUntil(() => game.Server.Game.World.mTribeLevelBattleRemainTime[0] > 0);
         foreach (var foe in zone.Objects.OfType<Warrior>().Where(foe => Battle.AreEnemies(player.Self, foe) && foe.Life > 0).ToList()) Fell(foe);
         game.StepUntil(() => Score.Lb_myRank!.Text == VynStringTable.Get(10521, 8));
         Assert.Contains(Own.mAvatarName, Score.LB_Rank_NickName[0]!.Text);
+        Assert.Equal("8", Score.LB_Level_Score[0]!.Text);
+
+        game.LoseLine();                                                     // nobody falls meanwhile
+        foreach (var foe in game.Server.Player.Zone.Objects.OfType<Warrior>().ToList()) foe.Zone!.Remove(foe);
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is { Lb_myRank.Text: var points } && points == VynStringTable.Get(10521, 8));
         Assert.Equal("8", Score.LB_Level_Score[0]!.Text);
 
         world.mTribeLevelBattleRemainTime[0] = 2;
         game.StepUntil(static () => Score.Grp_Result!.IsActive);
         Assert.Equal(1, world.mTribeLevelBattleWinTribe[0]);
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == 1);       // nothing else leads out
-        Assert.Empty(game.Complaints);
+        Assert.Single(game.Complaints);                                     // about the line
     }
 
     [Fact]
@@ -74,6 +80,21 @@ public sealed class TribeWarTests : WindowTest
         game.Step(15 * FrameClock.FramesPerSecond);
         Say("//world 9");
         game.StepUntil(() => server.World.mTribeOccupationBattleOccupatioTime > 50);
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is { LB_Dragon_RemainTime.Object.IsActiveInTree: true });    // he never left
+    }
+
+    [Fact]
+    public void Who_comes_late_to_the_ford_reads_who_holds_it()
+    {
+        game = TestGame.InTown(says: "//level 60");
+        Say("//world 9");
+        game.Travel(Ford);
+        ref var world = ref game.Server.Game.World;
+        game.StepUntil(() => game.Server.Game.World.mTribeOccupationBattleOccupatioAvatarName != "");
+        var holder = world.mTribeOccupationBattleOccupatioAvatarName;
+        foreach (var other in game.Server.Player.Zone.Objects.OfType<Warrior>().Where(one => one.Name != holder).ToList()) other.Zone!.Remove(other);
+        game.LoseLine();
+        game.StepUntil(() => UIController.ShownScreen<UICombat>() is { Dragon_OccupyLabel.Text: var text } && text.Contains(holder));
     }
 
     [Fact]

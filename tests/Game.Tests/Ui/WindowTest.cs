@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>The player stands in the town and handles things in his character's window.</summary>
@@ -32,6 +34,15 @@ public abstract class WindowTest : IDisposable
         game.PressHud("MainMenu");
         game.Press("Character");
         game.Step(2);
+    }
+
+    /// <summary>Something else lies in a slot of the bag now: it was used up, found or lost.</summary>
+    protected void Becomes(int slot, int item, int count = 1)
+    {
+        var player = game.Server.Player;
+        player.Info.mInventoryInfo[slot] = item == 0 ? Items.None() : Items.New(item) with { mDuplication = count };
+        player.TellSlot(ItemChange.Used, slot);
+        game.Step(3);
     }
 
     protected void OpenTab(int tab) => game.Press(Page.Object.Find($"Tab{tab + 1}"));

@@ -111,7 +111,7 @@ public sealed class PortalRuleTests : IDisposable
     {
         Arrange(zone, icon, goal, level, guards: 0, about);
         own.CheckZoneMove();
-        toast.Said(reason);
+        toast.Said(reason, UtilitySetting.GET_LEVEL_STRING(UtilitySetting.GetRaidLevel(zone)));
         Assert.Equal(way == 0 ? [] : [$"5:{way}"], game.Sent());
     }
 }

@@ -49,6 +49,7 @@ public sealed class UISoulAnimalTrainer : UIObj
     public override void DeActivateUI()
     {
         _selectionPop?.Hide();
+        if (_soulAnimalEffect.Exists()) _soulAnimalEffect!.DeActivateUI();                 // it stands before the menu
         setactivate(false);
     }
 

@@ -59,5 +59,5 @@ public sealed class UICharacterItemScrollView_new : BagList
 
     public void Reset_ScrollView() => SetCurrSelectItemTypeSort(currEquipSlotIndex);
 
-    public void Uncheck(int slot) => OnCurrCheckerItem(SortItemList.FindIndex(row => row.inventoryInfoIndex == slot), false);
+    public void Uncheck(int slot) => OnCurrCheckerItem(RowOf(slot), false);
 }

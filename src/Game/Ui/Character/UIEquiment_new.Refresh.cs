@@ -72,6 +72,7 @@ public sealed partial class UIEquiment_new
         if (!isCountStale) return;
         isCountStale = false;
         SET_LABEL_FIXCOLOR(InventoryCountLabel, $"{GetCurrInventoryCount()} / {OpenSlots.Length}");
+        if (IsSelling) ItemThrowAwayInfo!.ForgetWhatIsGone();
     }
 
     public void OnExit_ItemInfoPopup() => equipmentItemInfo?.OnClickExit();

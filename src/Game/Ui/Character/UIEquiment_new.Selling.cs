@@ -35,6 +35,16 @@ public sealed partial class UIEquiment_new
         UnSelectSelectdItem();
     }
 
+    /// <summary>Whoever comes back sells nothing that he does not see marked. What the shop has begun to buy goes on.</summary>
+    public void ForgetMarks()
+    {
+        if (ItemThrowAwayInfo is { IsSelling: true }) return;
+        ItemThrowAwayInfo?.Reset();
+        ItemThrowAwayInfo?.SetActivate(false);
+        CalculaterInfo?.Reset();
+        SetBottomBtnBlockActive(false);
+    }
+
     /// <summary>Marks the selected thing, or takes its mark away.</summary>
     public void UnSelectSelectdItem() => OnSelectInvenItem(currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex);
 
@@ -43,9 +53,11 @@ public sealed partial class UIEquiment_new
         foreach (var cover in BtnBottomBlock) SET_ACTIVE_GAMEOBJECT(bActive, cover);
     }
 
-    void MarkForSale(int row, int slot)
+    /// <summary>The list may have moved since the thing was touched, so its slot tells where it is.</summary>
+    void MarkForSale(int slot)
     {
         if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { IsSelling: false } sale) return;
+        if (list.RowOf(slot) is not (>= 0 and var row)) return;
         ref readonly var item = ref CurrentAvatar.mInventoryInfo[slot];
         var isMarked = !list.OnCurrSwitchCheckerItem(row) && (!sale.selectAllEqualItems || IsSelectAvailableEqualItem(item));
         list.OnCurrCheckerItem(row, isMarked);

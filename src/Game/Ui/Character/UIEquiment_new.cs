@@ -66,6 +66,7 @@ public sealed partial class UIEquiment_new : UIObjContents
     /// <param name="type">0 begins anew, others keep the chosen tab.</param>
     public override void Reset(int type)
     {
+        if (type == 0) ForgetMarks();
         ResetSlots();
         grp_Siege?._Update();
         ItemScrollView?.Reset();
@@ -84,6 +85,7 @@ public sealed partial class UIEquiment_new : UIObjContents
     {
         var place = selectEquipInfoSlotIndex;
         if (place < 0 || place >= Slots.Length) return;
+        ForgetMarks();                                                   // the list will show other things
         currSelectItemEquipInfoSlotIndex = place;
         for (var i = 0; i < Slots.Length; i++) Slots[i]?.SetSelectSlot(i == place);
         ItemScrollView?.SetCurrSelectItemTypeSort(place);
@@ -108,7 +110,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         if (slot < 0 || slot >= CurrentAvatar.mInventoryInfo.Length) return;
         (currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex) = (currSelectInvenIdx, currSelectItemSlotIdx, slot);
         var isFromElsewhere = currSelectInvenIdx == -1 && currSelectItemSlotIdx == -1;
-        if (IsSelling && !isFromElsewhere) MarkForSale(currSelectInvenIdx, slot);
+        if (IsSelling && !isFromElsewhere) MarkForSale(slot);
         else ShowCarried(currSelectInvenIdx, slot);
     }
 

@@ -94,12 +94,13 @@ public sealed partial class UISkill : UIObjContents
         MenuLabel.ElementAtOrDefault(tab)?.Color = isLit ? Color.White : dimmed;
     }
 
-    /// <summary>Chooses a skill: its row is marked, and everything about it is told.</summary>
+    /// <summary>Chooses a skill: its row is marked, and everything about it is told. A question where another one is to lie is over.</summary>
     public void SetSkillInfo(int currSelectSkillIndex, int currSelectItemIndex)
     {
         if (currSelectSkillIndex < 1) return;
         (currRegistSkillIndex, currRegistItemIndex) = (currSelectSkillIndex, currSelectItemIndex);
         SkillScrollView?.OnCurrSelectItem(currSelectItemIndex);
+        QuickSlotManager?.SetActiveSkillQuickSlot(false);
         UiSkillInfoSet?.SetSkillInfoData(currSelectSkillIndex);
         UiSkillInfoSet?.SetActiveSkillInfo(true);
     }
@@ -109,8 +110,8 @@ public sealed partial class UISkill : UIObjContents
     {
         if (currSelectSkillIndex <= 0) return;
         QuickSlotManager?.Reset();
-        QuickSlotManager?.SetRegistrationCurrSkill(currSelectSkillIndex);
         SetSkillInfo(currSelectSkillIndex, currSelectItemIndex);
+        QuickSlotManager?.SetRegistrationCurrSkill(currSelectSkillIndex);
         UiSkillInfoSet?.SetActiveSkillInfo(false);
     }
 

@@ -105,7 +105,7 @@ public sealed class UIStatMinimum : Component
         const int nobodyWearsIt = 1;
         if (ItemLook.PartOf(item.mIndex) == nobodyWearsIt || IsValidSoulAnimalEquip(item.mIndex)) return;
 
-        if (isStale) InitStatInfo(ref avatar);
+        InitStatInfo(ref avatar);                                            // a buff may have ended since
         candidate.Assign(avatar);
         candidate.mEquipInfo[equipSlotIndex].Assign(item);
         var needed = ItemLook.LevelOf(item.mIndex);

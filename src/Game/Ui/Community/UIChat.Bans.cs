@@ -39,14 +39,13 @@ public sealed partial class UIChat
             return false;
         }
         if (isChatBan) (isChatBan, prevChatMsg) = (false, "");
-        if (text == prevChatMsg)
-        {
-            Repeat();
-            return false;
-        }
-        (sameChatCount, prevChatTime, prevChatMsg) = (0, Clock.Local, text);
-        return true;
+        if (text != prevChatMsg) return true;
+        Repeat();
+        return false;
     }
+
+    /// <summary>A line counts as said once it is on its way.</summary>
+    void Remember(string text) => (sameChatCount, prevChatTime, prevChatMsg) = (0, Clock.Local, text);
 
     static void TellBan(double seconds)
     {

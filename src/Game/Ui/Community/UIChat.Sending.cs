@@ -5,15 +5,12 @@ namespace Vantor.Game;
 /// <summary>From what is typed to what is sent.</summary>
 public sealed partial class UIChat
 {
-    /// <summary>
-    /// What is typed turns at once into what others will read: the servers know fewer letters, and have no room for a longer line.
-    /// </summary>
+    /// <summary>What the servers have no room for cannot be typed.</summary>
     public void OnChangeChat()
     {
-        const int longest = 101;                 // bytes on the way there, where a syllable takes more than on the way back
-        if (InputChat is not { Value: var typed } input) return;
-        var text = Encodings.Korean.GetString(Encodings.Korean.GetBytes(typed));
-        while (Encodings.Utf8.GetByteCount(text) > longest) text = text[..^1];
+        const int longest = 101;                 // bytes
+        if (InputChat is not { Value: var text } input) return;
+        while (Encodings.Utf8.GetByteCount(text) > longest) text = text[..^(char.IsLowSurrogate(text[^1]) ? 2 : 1)];
         input.Value = text;
     }
 
@@ -37,6 +34,7 @@ public sealed partial class UIChat
             if (currChatNetType is ChatType.Nearby or ChatType.Normal && !MaySay(text)) return;
         }
         if (!S02_NETWORK_OBJECT.Instance.T_CHAT(currChatNetType, text, target)) return;
+        if (!isCommand && currChatNetType is ChatType.Nearby or ChatType.Normal) Remember(text);
         input.Value = "";
         if (currChatNetType == ChatType.Whisper && !isCommand)
             BroadCastMessenger<int, string, string>.Broadcast(BCMsgID.UI_Send_Chat_Whisper, ChatType.Whisper, own, text);

@@ -38,8 +38,8 @@ public sealed class UINonePartyState : Component
         isSearching = S02_NETWORK_OBJECT.Instance.T_PARTY_SEARCH();
     }
 
-    /// <summary>Whoever does not want to choose joins the first party that has room and takes everybody.</summary>
-    public void OnClickPartyQuickJoin() => S02_NETWORK_OBJECT.Instance.T_PARTY_INSERT();
+    /// <summary>Does nothing: whoever joins a party has seen it before.</summary>
+    public void OnClickPartyQuickJoin() { }
 
     public void ClosePartyCreatePopup()
     {

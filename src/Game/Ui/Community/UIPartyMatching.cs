@@ -115,6 +115,13 @@ public sealed partial class UIPartyMatching : Component
         resetPartyInfoData();
     }
 
+    /// <summary>They would lie over whatever page is opened.</summary>
+    public void ClosePopups()
+    {
+        uiNonePartyState?.ClosePartyCreatePopup();
+        uiExistPartyState?.ClosePartyCreatePopup();
+    }
+
     // ---- what it tells of their members ----
 
     public void UpdatePartyMemberInfo(string partyName, string memberName, int tTribe_1, int tTribe_2, int tLevel, int tZoneNumber,

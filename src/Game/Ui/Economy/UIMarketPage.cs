@@ -36,6 +36,8 @@ public sealed partial class UIMarketPage : UIObj
         BuyTab?.OpenPage();
     }
 
+    public override void DeActivateUI() => ClosePage();
+
     public void ClosePage()
     {
         Object.Hide();

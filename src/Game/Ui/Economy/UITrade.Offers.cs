@@ -59,7 +59,7 @@ public sealed partial class UITrade
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
         var (item, slot) = (CurrSelectItemIndex, CurrSelectItemInventorySlotIndex);
-        if (item < 0) Global.Refuse(100368);                             // nothing was picked
+        if (item < 0 || CurrentAvatar.mInventoryInfo[slot].mIndex != item) Global.Refuse(100368);    // nothing was picked, or it is used up
         else if (myTradeCartInfo?.CheckTradeInfoFull() == true) Global.Refuse(11205);
         else if (myTradeCartInfo?.Offers(item) == true) Global.Refuse(11206);                        // the same, perhaps from another pile
         else

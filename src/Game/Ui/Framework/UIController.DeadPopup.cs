@@ -5,6 +5,8 @@ public sealed partial class UIController
 {
     UIDeadPopup? deadPopup;
 
+    public bool IsDeadPopupOpen => deadPopup is { Object.IsActive: true };
+
     /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
     public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
     {
@@ -29,7 +31,7 @@ public sealed partial class UIController
     /// <summary>Shows it again when something else had taken its place.</summary>
     public void DeadPopupReopen()
     {
-        if (InGameManager.Instance is null || UtilitySetting.IsCharacterAlive || deadPopup is { Object.IsActive: true }) return;
+        if (InGameManager.Instance is null || UtilitySetting.IsCharacterAlive || IsDeadPopupOpen) return;
         ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
         DeadPopupOpen(avatar.mExperiencePenalty, avatar.mOutlawPoint, S02_NETWORK_OBJECT.Instance.LoseItemFactors, count: 0);
     }

@@ -11,12 +11,12 @@ public sealed partial class UIController
 
     public void SetActiveGoldBuyConfirmResultPopup(int resultType, int sort, int shopIndex)
     {
-        Question()?.SetActiveResultBuyGoldMoneyPopup(shopIndex, resultType, sort, onConfirmBuyGoldPopupResultCallback);
+        Question(isOwn: false)?.SetActiveResultBuyGoldMoneyPopup(shopIndex, resultType, sort, onConfirmBuyGoldPopupResultCallback);
         IAPManager.Instance.Reset();
     }
 
     void onConfirmBuyGoldPopupResultCallback() => ClearPopup();
 
     public void SetActiveGoldBuyFailedResultPopup(int failureReason, Action? onConfirm) =>
-        Question()?.SetActiveFailBuyGoldMoneyPopup(failureReason, onConfirm);
+        Question(isOwn: false)?.SetActiveFailBuyGoldMoneyPopup(failureReason, onConfirm);
 }

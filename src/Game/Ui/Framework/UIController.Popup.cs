@@ -10,6 +10,9 @@ public sealed partial class UIController
 
     UIPopUpCommon? popup;
 
+    /// <summary>The player has begun something that the popup asks about; others do not wait for him to look at a page.</summary>
+    bool isOwnQuestion;
+
     /// <summary>What the answer is about.</summary>
     public int Parameter;
 
@@ -38,6 +41,13 @@ public sealed partial class UIController
         ForgetCommunityPopups();
         popup.Object.Destroy();
         popup = null;
+        isOwnQuestion = false;
+    }
+
+    /// <summary>The player leaves the page on which he was asked.</summary>
+    public void DropOwnQuestion()
+    {
+        if (isOwnQuestion) ClearPopup();
     }
 
     public void ClearAllPopup()
@@ -50,9 +60,10 @@ public sealed partial class UIController
 
     /// <summary>The popup for the next question.</summary>
     /// <param name="isKnown">There is something to show: for nothing, no popup is made.</param>
-    UIPopUpCommon? Question(bool isKnown = true, int request = -1, int response = -1)
+    UIPopUpCommon? Question(bool isKnown = true, int request = -1, int response = -1, bool isOwn = true)
     {
         if (!isKnown && popup is null || loadPopupObj() is not { } question) return null;
+        isOwnQuestion = isOwn;
         (CurrActiveCommunityRequestPopupType, CurrActiveCommunityResponsePopupType) = (request, response);
         return question;
     }
@@ -70,7 +81,7 @@ public sealed partial class UIController
     public void CommonPopup(int type, string name, int parameter, Action? onConfirm, Action? onCancel)
     {
         Parameter = parameter;
-        Question(UIPopUpCommon.KnowsCommon(type))?.SetActiveCommonPopup(type, name, onConfirm, onCancel);
+        Question(UIPopUpCommon.KnowsCommon(type), isOwn: false)?.SetActiveCommonPopup(type, name, onConfirm, onCancel);
     }
 
     public void OpenCommonPopup([TextId] int titleId, [TextId] int messageId, Color color, Action? onConfirm, Action? onCancel) =>

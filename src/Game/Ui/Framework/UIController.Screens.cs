@@ -115,9 +115,14 @@ public sealed partial class UIController
     }
 
     /// <summary>Whether something lies over the world that takes the player's touches.</summary>
-    public bool IsOpenUI() =>
-        popup is not null || deadPopup is { Object.IsActive: true } || objQuitPopup is not null
-        || activatedUILists.Exists(static screen => screen is { IsDestroyed: false, IsHUDUI: false, Object.IsActive: true });
+    public bool IsOpenUI() => IsWindowOpen() || activatedUILists.Exists(static screen => screen is UIMainMenu && IsOpen(screen));
+
+    /// <summary>The same without the menu.</summary>
+    public bool IsWindowOpen() =>
+        popup is not null || IsDeadPopupOpen || objQuitPopup is not null
+        || activatedUILists.Exists(static screen => screen is not UIMainMenu && IsOpen(screen));
+
+    static bool IsOpen(UIObj screen) => screen is { IsDestroyed: false, IsHUDUI: false, Object.IsActive: true };
 
     /// <summary>Returns to the page that a screen showed before.</summary>
     public void ContentsBackBtn(UtilitySetting.E_SCENE_TYPE sceneType, string name, int index) =>

@@ -1,8 +1,10 @@
 namespace Vantor.Game;
 
-/// <summary>Says something for a moment. A new message takes the place of the old one.</summary>
+/// <summary>Says something for as long as it takes to read. A new message takes the place of the old one.</summary>
 public sealed class UIPopUpCommonMsg : Component
 {
+    const float LettersRead = 20;                    // in a second
+
     public Label? LBMsg;
     public Sprite? USBG;
 
@@ -20,7 +22,7 @@ public sealed class UIPopUpCommonMsg : Component
         if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + Notices.FadingEnds;
         Object.Show();
         CancelCalls(FadeOut);
-        CallAfter(1, FadeOut, every: 0.07f);
+        CallAfter(Math.Max(1, text.Length / LettersRead), FadeOut, every: 0.07f);
     }
 
     void FadeOut()

@@ -21,7 +21,7 @@ public sealed partial class UIGuildInfoTab
     /// <summary>What the field held when the player had not touched it yet; null when it is to be filled anew.</summary>
     string? shownNotice;
 
-    string ally = "";
+    string shownAlly = "", ally = "";            // the name, and whose details are shown
 
     void ShowNotice()
     {
@@ -68,11 +68,17 @@ public sealed partial class UIGuildInfoTab
 
     // ---- the ally ----
 
+    /// <summary>When an alliance is made or broken, its news is the record alone.</summary>
+    protected override void Step()
+    {
+        if (Guild.mAllianceName[0] != shownAlly) ShowAlly();
+    }
+
     void ForgetAlly() => ally = "";
 
     void ShowAlly()
     {
-        var name = Guild.mAllianceName[0];
+        var name = shownAlly = Guild.mAllianceName[0];
         AllianceObjs.ElementAtOrDefault(0)?.IsActive = name == "";
         AllianceObjs.ElementAtOrDefault(1)?.IsActive = name != "" && name == ally;
         StopRoutine(nameof(FindAlly));

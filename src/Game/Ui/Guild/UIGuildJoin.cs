@@ -23,6 +23,7 @@ public sealed class UIGuildJoin : Component
 
     float searchSuccessTime;
     int currPage = 1, totalPage = 1;
+    string applied = "";                         // to this guild, as it is shown
 
     public IReadOnlyList<G_GUILD_INFO> ListGuildInfo => listGuildInfo;
 
@@ -140,12 +141,20 @@ public sealed class UIGuildJoin : Component
 
     void Set_PermitLabel()
     {
+        applied = CurrentAvatar.mGuildNameForPermit;
         if (CurrentAvatar.mGuildName != "") return;
-        var applied = CurrentAvatar.mGuildNameForPermit;
         Lb_PermitName?.Text = applied == "" ? VynStringTable.Get(10613) : VynStringTable.Get(10614, Label.Escape(applied));
     }
 
     // ---- what became of an application ----
+
+    /// <summary>A guild that declines says so by the record alone.</summary>
+    protected override void Step()
+    {
+        if (CurrentAvatar.mGuildNameForPermit == applied) return;
+        Set_SearchItemList();
+        Set_PermitLabel();
+    }
 
     void Sever_JoinPermit(int result)
     {

@@ -3,13 +3,11 @@ using static Vantor.Game.UtilitySetting;
 namespace Vantor.Game;
 
 /// <summary>Another guild with its members. The back button hides it; after the close button its host makes a new one.</summary>
-public sealed class UIOtherGuild : Component
+public sealed class UIOtherGuild : UISubPopupBase
 {
     public Label? Lb_GuildName, Lb_GuildGrade, Lb_GuildBoss, Lb_Rank, Lb_MemberAmount, Lb_GuildScore;
     public Sprite? Sp_GuildIcon, Sp_GuildAmblem;
     public UIGuildMemberScrollview? Scrollview;
-
-    protected override void Enabled() => Listen(BCMsgID.UI_DEAD, Onclick_Back);
 
     public void Init() => Scrollview?.Init();
 
@@ -35,6 +33,4 @@ public sealed class UIOtherGuild : Component
     public void Onclick_Back() => Object.Hide();
 
     public void OnClickCloseButton() => Close();
-
-    public void Close() => Object.SafeDestroy();
 }

@@ -21,7 +21,12 @@ public sealed class UIAutoCombat : Component
 
     static bool IsOutlaw => UtilitySetting.CurrentAvatar.mOutlawState != 0;
 
-    protected override void Enabled() => Listen(BCMsgID.UI_AUTO_COMBAT, SetMode);
+    /// <summary>The hunt may have ended while a page covered the button.</summary>
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_AUTO_COMBAT, SetMode);
+        SetMode();
+    }
 
     public void Init() => SetMode();
 

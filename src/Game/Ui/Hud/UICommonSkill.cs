@@ -15,12 +15,15 @@ public sealed partial class UICommonSkill : Component
     public Sprite? SpLJumpCoolTime;
 
     int[] commonSkillIndex = [];
-    InGameManager? mInGameManager;
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    protected override void Enabled() => Listen(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, OnOffLJumpCoolTime);
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, OnOffLJumpCoolTime);
+        Init();
+    }
 
     public void Initialize()
     {
@@ -39,8 +42,7 @@ public sealed partial class UICommonSkill : Component
 
     public void Init()
     {
-        mInGameManager = InGameManager.Instance;
-        if (mInGameManager is { } world) OnOffLJumpCoolTime(world.isCoolTimeLJump, world.LJumpCoolTime);
+        if (InGameManager.Instance is { } world) OnOffLJumpCoolTime(world.isCoolTimeLJump, world.LJumpCoolTime);
     }
 
     public void Reset() => partySkillManager?.Initialize();
@@ -54,14 +56,6 @@ public sealed partial class UICommonSkill : Component
     {
         SET_ACTIVE_GAMEOBJECT(isCooltime, SpLJumpCoolTime);
         SpLJumpCoolTime?.FillAmount = cooltime / LJUMP_COOLTIME;
-    }
-
-    protected override void Step()
-    {
-        if (mInGameManager is not { isCoolTimeLJump: true } world) return;
-        world.LJumpCoolTime -= Clock.FrameTime;
-        world.isCoolTimeLJump = world.LJumpCoolTime > 0;
-        OnOffLJumpCoolTime(world.isCoolTimeLJump, world.LJumpCoolTime);
     }
 
     public void OnClick_COMMONSKILL_0() => Use(0);

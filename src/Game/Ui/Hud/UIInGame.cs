@@ -67,6 +67,7 @@ public sealed partial class UIInGame : UIObj
         Listen(BCMsgID.INGAME_GM_STATE_UPDATED, ShowGameMaster);
         OnOffNewMark();
         refresh_SoulAnimal();
+        ServerSoulAnimalStateChanged();                  // he may have got off while a page covered the screen
     }
 
     protected override void Disabled() => CancelCalls(CheckBattleIcon);

@@ -90,7 +90,7 @@ public sealed partial class UIMainMenu
             uiMarketPage = UIController.Create<UIMarketPage>("UIMarket_New");
             uiMarketPage?.Init();
         }
-        uiMarketPage?.OpenPage(type);
+        marketType = type;
         Turn(eMainMenu_TYPE.eMarket);
     }
 

@@ -36,7 +36,11 @@ public sealed partial class UIMainMenu
         [eMainMenu_TYPE.eRanking] = Page<UIRank_New>("UI_Rank", Surroundings.BarAlone),
         [eMainMenu_TYPE.eGuild] = Page<UIGuild_New>("UI_Guild_New", Surroundings.BarAlone),
         [eMainMenu_TYPE.eShop] = Page<UIShop>("UIShop", Surroundings.BarAlone),
-        [eMainMenu_TYPE.eMarket] = new("UIMarket_New", Surroundings.BarAlone, None, static (menu, _) => menu.uiMarketPage is not null),
+        [eMainMenu_TYPE.eMarket] = new("UIMarket_New", Surroundings.BarAlone, static () => Hud?.Mainmenu?.uiMarketPage, static (menu, _) =>
+        {
+            menu.uiMarketPage?.OpenPage(menu.marketType);
+            return menu.uiMarketPage is not null;
+        }),
         [eMainMenu_TYPE.eSystemOption] = Page<UIOption>("UIOption", Surroundings.BarAlone),
         [eMainMenu_TYPE.eQuestList] = Page<UIQuest>("UIQuest", Surroundings.BarAlone),
         [eMainMenu_TYPE.eMiniMap] = Page<UIMap>("UIMap", Surroundings.BarAndHud),
@@ -61,7 +65,7 @@ public sealed partial class UIMainMenu
         {
             screen.Reset();
             screen.ActivateUI();
-        }),
+        }) with { ClosesWithMenu = true },
         [eMainMenu_TYPE._MAX] = new("", Surroundings.OfTheWorld, None, static (menu, _) =>
         {
             Hud?.SetOpenInGameMainUI();

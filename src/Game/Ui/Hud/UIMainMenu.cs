@@ -22,6 +22,9 @@ public sealed partial class UIMainMenu : UIObj
     /// <summary>Which combats the page for them begins with.</summary>
     E_COMBAT_TYPE combatType = E_COMBAT_TYPE.LEVEL_COMBAT;
 
+    /// <summary>Who has opened the market: only its merchants sell.</summary>
+    MARKET_OPENTYPE marketType;
+
     static UIInGame? Hud => UIInGame.Instance;
 
     public override void Initialize(int depth)
@@ -44,6 +47,7 @@ public sealed partial class UIMainMenu : UIObj
     {
         var next = (eMainMenu_TYPE)pageIndex;
         if (next == CurrActiveMenuType) return;
+        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;       // it would hide the ways back to life
         if (!Pages.TryGetValue(next, out var page))
         {
             Log.Warning($"The menu has no page {pageIndex}");
@@ -58,6 +62,7 @@ public sealed partial class UIMainMenu : UIObj
             page.Open(this, default);
             return;
         }
+        ClearPage();
         if (page.ClosesOthers) ClosePages();
         if (!page.Open(this, new(pageOption, pageOption2, pageOption3)))
         {
@@ -72,6 +77,8 @@ public sealed partial class UIMainMenu : UIObj
         if (next != eMainMenu_TYPE._MAX)
         {
             CloseCalendars();
+            Hud?.UIIngameChat?.SetActiveUIChat(false);                   // what is half typed stays there
+            Hud?.LeftTopMenu?.partyMachInfo?.ClosePopups();
             if (!openMenuIndexLists.Contains(pageIndex)) openMenuIndexLists.Add(pageIndex);
         }
         ShowAround(page.Around);
@@ -103,6 +110,8 @@ public sealed partial class UIMainMenu : UIObj
         if (!UITrade.Leave()) return;
         if (openMenuIndexLists.Count > 0) openMenuIndexLists.RemoveAt(openMenuIndexLists.Count - 1);
         var target = openMenuIndexLists.Count > 0 ? openMenuIndexLists[^1] : (int)eMainMenu_TYPE._MAX;
+        if (target == (int)CurrActiveMenuType) return;                   // it was opened twice
+        ClearPage();
         if (Pages.TryGetValue(CurrActiveMenuType, out var left)) left.Screen()?.DeActivateUI();          // it would cover the earlier one
         SetMenuPage(target, 0, 0, 0, 0);
         if (!S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) Hud?.IsShowWarpBtnActive();
@@ -111,14 +120,22 @@ public sealed partial class UIMainMenu : UIObj
 
     public void ClearMenuListIndex() => openMenuIndexLists.Clear();
 
-    /// <summary>Hides what stands on the pages and over them, and forgets the way back.</summary>
+    /// <summary>Ends what was begun over the page: it would lie over the next one.</summary>
+    void ClearPage()
+    {
+        if (UIController.Instance is not { } screens) return;
+        screens.DropOwnQuestion();
+        UIController.ShownScreen<UIMail>()?.DeActivateUI();
+        if (!Pages.TryGetValue(CurrActiveMenuType, out var left) || left.Around != Surroundings.BarAlone) return;
+        foreach (var popup in screens.Object.GetAllBelow<UISubPopupBase>(includeHidden: false)) popup.Close();
+        foreach (var keys in screens.Object.GetAllBelow<UICalculator>(includeHidden: false)) keys.Close();
+    }
+
+    /// <summary>Hides what stands on the pages, and forgets the way back.</summary>
     void ClosePages()
     {
-        if (Pages.TryGetValue(CurrActiveMenuType, out var left) && left.Around == Surroundings.BarAlone && UIController.Instance is { } screens)
-            foreach (var popup in screens.Object.GetAllBelow<UISubPopupBase>(includeHidden: false)) popup.Close();
         foreach (var page in Pages.Values)
             if (page.ClosesWithMenu) page.Screen()?.DeActivateUI();
-        uiMarketPage?.ClosePage();
         openMenuIndexLists.Clear();
     }
 }

@@ -11,6 +11,8 @@ public sealed class UIToolTip : Component
 
     static readonly Color cyan = new(0, 1, 1, 1);
 
+    static UIToolTip? opened;
+
     public TOOLTIPTYPE TooltipType;
     public Label? LB_TooltipTitle, Lb_TooltipContent, Lb_TooltipContent2, Lb_TooltipContent3, Lb_TooltipContent4;
     public Sprite? _bgSpr;
@@ -24,8 +26,11 @@ public sealed class UIToolTip : Component
 
     public void Toggle() => Object.IsActive = !Object.IsActive;
 
+    /// <summary>One explains itself at a time, as some share their place.</summary>
     protected override void Enabled()
     {
+        if (opened.OrNull() is { } other && other != this) other.Object.Hide();
+        opened = this;
         if (TooltipType == TOOLTIPTYPE.PREMIUM_DUNGEON) Listen(BCMsgID.SERVER_R_PREMIUMDUNGEONTIME, Set_Content2);
         Set_Content2();
     }

@@ -9,7 +9,7 @@ public sealed partial class UITopMenu : UIObj
     /// <summary>What a page shows of the character's purse.</summary>
     enum Purse { Money, None, Eggs }
 
-    const int Menu = 100111;                     // the title of pages without one of their own
+    const int Menu = 100111, Quests = 602001, Animals = 602004;
 
     /// <summary>A page that says nothing about the purse leaves it as the page before showed it.</summary>
     static readonly Dictionary<Page, (Purse? Purse, int Title)> pages = new()
@@ -26,11 +26,12 @@ public sealed partial class UITopMenu : UIObj
         [Page.eShop] = (Purse.Money, 100118),
         [Page.eMarket] = (Purse.Money, 100119),
         [Page.eSystemOption] = (Purse.Money, 100120),
+        [Page.eQuestList] = (null, Quests),
         [Page.eMiniMap] = (Purse.Money, 100318),
         [Page.eEventPage] = (Purse.Money, 100648),
         [Page.eRaidCombine] = (null, 100649),
         [Page.eCombineCostume] = (Purse.Money, 100574),
-        [Page.eSoulAnimalTrainer] = (Purse.Eggs, Menu),
+        [Page.eSoulAnimalTrainer] = (Purse.Eggs, Animals),
         [Page.eCastleShop] = (null, 100650),
         [Page.eSoulAnimalEquip] = (Purse.Money, 100136),
     };

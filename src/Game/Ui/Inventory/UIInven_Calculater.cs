@@ -18,7 +18,7 @@ public sealed partial class UIInven_Calculater : Component
     public Slider? Progress_Value;
 
     int currActivatedType = -1, currSelectItemIndex = -1, currSelectItemInvenSlotIndex = -1, currSelectedTradeSlotIndex = -1;
-    int currSelectedItemMaxAmount = -1, currSelectedItemAmount, currSelectInvenIndex = -1;
+    int currSelectedItemAmount, currSelectInvenIndex = -1;
     string typed = "";
     bool isClickConfirm, isSliderMoving;
 
@@ -38,10 +38,13 @@ public sealed partial class UIInven_Calculater : Component
         Reset();
     }
 
+    /// <summary>Nobody comes back to a number that he had begun on another page.</summary>
+    protected override void Disabled() => Reset();
+
     public void Reset()
     {
-        currActivatedType = currSelectItemIndex = currSelectItemInvenSlotIndex = currSelectedTradeSlotIndex = -1;
-        currSelectedItemMaxAmount = currSelectInvenIndex = -1;
+        if (currActivatedType == ToBuy) Shop?.uiShopSellInfo?.Reset();
+        currActivatedType = currSelectItemIndex = currSelectItemInvenSlotIndex = currSelectedTradeSlotIndex = currSelectInvenIndex = -1;
         isClickConfirm = false;
         typed = "";
         setCurrAmountLabel(0);
@@ -60,7 +63,6 @@ public sealed partial class UIInven_Calculater : Component
         if (type == ToBuy) OpenForShop(isActive);
         else if (inventoryInfoIndex < CurrentAvatar.mInventoryInfoSize && (type > ToPutAside || tradeSlotIndex >= 0))
         {
-            currSelectedItemMaxAmount = IsForSilver ? Math.Min(CurrentAvatar.mInventorySilverMoney, LIMIT_SILVER_AMOUNT) : Stack;
             MoveSlider(0);
             setCurrAmountLabel(0);
             Object.IsActive = isActive;
@@ -68,8 +70,13 @@ public sealed partial class UIInven_Calculater : Component
         else Global.SHOW_MESSAGE_2($"{VynStringTable.Get(10744)}{itemIndex} , {inventoryInfoIndex} , {tradeSlotIndex}", Color.Red);
     }
 
-    /// <summary>How many lie in the slot.</summary>
-    int Stack => CurrentAvatar.mInventoryInfo.ElementAtOrDefault(currSelectItemInvenSlotIndex).mDuplication;
+    /// <summary>The most that can be confirmed now: while the player types, things are used up and others take their place.</summary>
+    int currSelectedItemMaxAmount => currActivatedType == ToBuy ? MostToBuy()
+        : IsForSilver ? Math.Min(CurrentAvatar.mInventorySilverMoney, LIMIT_SILVER_AMOUNT) : Stack;
+
+    /// <summary>How many of the thing lie in the slot.</summary>
+    int Stack => CurrentAvatar.mInventoryInfo.ElementAtOrDefault(currSelectItemInvenSlotIndex) is var item && item.mIndex == currSelectItemIndex
+        ? item.mDuplication : 0;
 
     void OpenForShop(bool isActive)
     {
@@ -81,7 +88,6 @@ public sealed partial class UIInven_Calculater : Component
                 if (UIShop.PriceOfPack(currSelectItemIndex) is > 0 and var gold) shop.uiShopSellInfo?.SetPriceLabel(gold);
                 return;
             }
-            currSelectedItemMaxAmount = MostToBuy();
             MoveSlider(currSelectedItemMaxAmount > 0 ? 1f / currSelectedItemMaxAmount : 0);
             shop.uiShopSellInfo?.SetPriceLabel(currSelectedItemAmount);
         }
@@ -189,6 +195,7 @@ public sealed partial class UIInven_Calculater : Component
     bool Answer()
     {
         var (item, slot, amount) = (currSelectItemIndex, currSelectItemInvenSlotIndex, currSelectedItemAmount);
+        if (currActivatedType is ToBuy or SilverToTrade or ToTrade && S02_NETWORK_OBJECT.Instance.CHECK_NETWORK_LOCK_FOR_ITEM()) return false;
         switch (currActivatedType)
         {
             case <= ToPutAside: return S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_TRADE(slot, amount, currSelectedTradeSlotIndex);
@@ -204,7 +211,6 @@ public sealed partial class UIInven_Calculater : Component
     public void OnClickClose()
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
-        if (currActivatedType == ToBuy) Shop?.uiShopSellInfo?.Reset();
         if (currSelectInvenIndex >= 0 && !isClickConfirm)
             UIController.Screen<UICharacterPanel>()?.Equipment?.ItemScrollView?.Uncheck(currSelectItemInvenSlotIndex);
         Reset();

@@ -134,6 +134,22 @@ public sealed partial class UIItemThrowAway : Component
     public TempThrowAwayItemData? FindTempThrowAwayItemData(int inventoryInfoSlotIndex) =>
         ThrowAwayItemList.Find(entry => entry.itemInventoryInfoSlotIndex == inventoryInfoSlotIndex);
 
+    /// <summary>While the player chooses, a potion may be drunk. What is not there any more is not marked, and brings nothing.</summary>
+    public void ForgetWhatIsGone()
+    {
+        if (IsSelling || ThrowAwayItemList.TrueForAll(IsStillThere)) return;
+        foreach (var entry in ThrowAwayItemList.FindAll(static entry => !IsStillThere(entry)))
+        {
+            ThrowAwayItemList.Remove(entry);
+            Equipment?.ItemScrollView?.Uncheck(entry.itemInventoryInfoSlotIndex);
+        }
+        reSetData();
+    }
+
+    static bool IsStillThere(TempThrowAwayItemData entry) =>
+        CurrentAvatar.mInventoryInfo[entry.itemInventoryInfoSlotIndex] is var item
+        && item.mIndex == entry.itemInventoryInfoSlotItemIndex && item.mDuplication >= entry.itemInventoryInfoSlotAmount;
+
     /// <summary>The entry at a place of the list, or null.</summary>
     public TempThrowAwayItemData? FindTempThrowAwayItemDataByArrayIndex(int index) => ThrowAwayItemList.ElementAtOrDefault(index);
 
@@ -189,14 +205,16 @@ public sealed partial class UIItemThrowAway : Component
             }
         }
         Equipment?.ItemScrollView?.Reset_ScrollView();
+        Equipment?.RefreshBottomStatUpdate();            // they still told what the last thing would do
         Reset();
+        if (!Object.IsActiveInTree) Equipment?.ForgetMarks();                                        // nobody waits for the panel any more
     }
 
     static bool IsForSale(TempThrowAwayItemData entry)
     {
-        ref readonly var item = ref CurrentAvatar.mInventoryInfo[entry.itemInventoryInfoSlotIndex];
-        if (Tables.GET_ITEM_CHECK_LOCK(item.mIndex) == Locked) Global.SHOW_MESSAGE_1(10503);         // what lies there now is bound
-        return item.mIndex == entry.itemInventoryInfoSlotItemIndex && item.mDuplication >= entry.itemInventoryInfoSlotAmount;
+        var item = CurrentAvatar.mInventoryInfo[entry.itemInventoryInfoSlotIndex].mIndex;
+        if (Tables.GET_ITEM_CHECK_LOCK(item) == Locked) Global.SHOW_MESSAGE_1(10503);                // what lies there now is bound
+        return IsStillThere(entry);
     }
 
     void Leave(TempThrowAwayItemData entry)

@@ -126,10 +126,12 @@ public sealed partial class UISinItemUpgrade : UIObj
         SET_ACTIVE_GAMEOBJECT(haveDragonBallCount < 1, failRetryDimmed);
     }
 
+    /// <summary>Also leads back from a result: its button for another try would mean a thing that nobody sees.</summary>
     public void OnClick_RegistItem(int row, int inventorySlot)
     {
         if (processing) return;
         invenItemSlotIndex = inventorySlot;
+        InitAnim();
         upgradeAbleItemScrollView?.OnCurrSelectItem(row, inventorySlot);
         ShowChosen();
         refresh_DragonballInfo();

@@ -88,7 +88,7 @@ public abstract class BagList : Component
     public void Update_ScrollView(ITEM_FACTOR item, int invenIndex)
     {
         isStale = true;
-        var place = sortItemList.FindIndex(row => row.inventoryInfoIndex == invenIndex);
+        var place = RowOf(invenIndex);
         if (item.mDuplication == 0 || !Belongs(item.mIndex))
         {
             if (place >= 0) sortItemList.RemoveAt(place);
@@ -129,7 +129,11 @@ public abstract class BagList : Component
         foreach (var cell in ListView.Cells<UIInvenItem>()) cell.SetActiveSelectSpr(false);
     }
 
-    public bool OnCurrSwitchCheckerItem(int index) => ListView.Cell<UIInvenItem>(index)?.CheckerIcon is { Object.IsActive: true };
+    /// <summary>Whether a row is marked, in view or not.</summary>
+    public bool OnCurrSwitchCheckerItem(int index) => index >= 0 && index < sortItemList.Count && IsChecked(sortItemList[index]);
+
+    /// <returns>-1 when the thing in the slot is not listed.</returns>
+    public int RowOf(int slot) => sortItemList.FindIndex(row => row.inventoryInfoIndex == slot);
 
     public void OnCurrCheckerItem(int index, bool isActive)
     {

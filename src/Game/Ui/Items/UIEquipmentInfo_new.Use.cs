@@ -263,14 +263,8 @@ public sealed partial class UIEquipmentInfo_new
         return OpenSlots.Length - GetCurrInventoryCount() >= needed;
     }
 
-    /// <summary>Nobody is called into wars, castles and other people's dungeons.</summary>
-    public static bool IsUseGuildMemberSummonItem()
-    {
-        var global = S01_GLOBAL_OBJECT.Instance;
-        if (global.mG_WORLD_INFO is not { mTribeOccupationBattleState: 0, mMonsterStoneWarState: 0, mTribeStoneWarState: 0 }) return false;
-        if (global.mZONE_NUMBER == ZoneNumber.OldDragonRoad) return true;
-        return global.mZONE_NUMBER is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154) && !global.CheckTribeWarZone();
-    }
+    public static bool IsUseGuildMemberSummonItem() =>
+        CanGuildBeCalledTo(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO);
 
     /// <summary>Demons are only called in the square of one's home town.</summary>
     public static bool SummonMonsterAvailable(int itemIndex)

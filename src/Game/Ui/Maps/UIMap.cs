@@ -42,7 +42,11 @@ public sealed partial class UIMap : UIObj
         base.Initialize(depth);
     }
 
-    protected override void Enabled() => Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
+        Listen(BCMsgID.UI_Open_Dead_Popup, static () => Menu?.SetMenuClose());
+    }
 
     /// <summary>There can be more portals than signs; the last ones are left out.</summary>
     void ShowPortals()

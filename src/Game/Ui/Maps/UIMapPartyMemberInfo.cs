@@ -10,11 +10,19 @@ public sealed class UIMapPartyMemberInfo : Component
     /// <summary>Said to whoever has no party.</summary>
     public SceneObject? Alone;
 
+    bool isInParty;
+
     /// <summary>The party can be another one each time the map is opened.</summary>
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
         CallAfter(0, Reset);
+    }
+
+    /// <summary>He may be sent away while he looks at it.</summary>
+    protected override void Step()
+    {
+        if (HasParty() != isInParty) reset();
     }
 
     public void Initialize() => reset();
@@ -23,8 +31,9 @@ public sealed class UIMapPartyMemberInfo : Component
 
     void reset()
     {
-        if (HasParty()) S02_NETWORK_OBJECT.Instance.T_PARTY_MEMBER();
-        Alone?.IsActive = !HasParty();
+        isInParty = HasParty();
+        if (isInParty) S02_NETWORK_OBJECT.Instance.T_PARTY_MEMBER();
+        Alone?.IsActive = !isInParty;
         scrollView?.Initialize(this);
     }
 

@@ -26,16 +26,30 @@ public sealed partial class UIQuestInfo
 
     static void RefuseWeak([TextId] int reason) => Global.SHOW_MESSAGE_2(ToGrow(reason), Color.Red);
 
-    /// <summary>Names the level that the next quest needs, and the land in which the character grows best.</summary>
+    /// <summary>Names the level that the next quest needs, and where to grow until then: where the story led to monsters last.</summary>
     static string ToGrow([TextId] int text)
     {
-        var next = Tables.GET_INDEX_WITH_QUEST_DATA(CurrentAvatar.mTribe[0], Story.Number + 1);
-        var land = Tables.GetZoneData(GetHomeTownZoneNumber(CurrentAvatar.mTribe[0]));
-        foreach (ref readonly var zone in Tables.mZONE_INFO.Rows)
-            if (zone.IsField() && zone.mTribeType == land.mTribeType && zone.mMinLevel > land.mMinLevel
-                && zone.mMinLevel <= CurrentAvatar.mLevel)
-                land = zone;
-        return VynStringTable.Get(text, next == 0 ? S15_GAME_DEF.MAX_SEONG_LV + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next), land.GetMapName());
+        const int firstHunt = 2;
+        var (tribe, step) = (CurrentAvatar.mTribe[0], Math.Max(Story.Number, firstHunt));
+        while (step > 1 && !QuestType.IsHunt(Tables.GET_TYPE_WITH_QUEST_DATA(Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step)))) step--;
+        var hunt = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step);
+        var next = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, Story.Number + 1);
+        return VynStringTable.Get(text, next == 0 ? S15_GAME_DEF.MAX_SEONG_LV + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next),
+            $"{GroundOf(hunt, next)} ({Tables.GetMonsterName(Tables.GET_SOLUTION_1_WITH_QUEST_DATA(hunt))})");
+    }
+
+    /// <summary>The land of a hunt; in the player's own also the gate through which one gets there from the town.</summary>
+    /// <param name="next">Begins with somebody who lives in the town.</param>
+    static string GroundOf(int hunt, int next)
+    {
+        const float outside = 60;                        // metres from anybody's place in a town
+        var zone = Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(hunt);
+        var land = Tables.GetZoneData(zone).GetMapName();
+        var person = PlaceOf(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(next));
+        if (zone != Global.mZONE_NUMBER || person is not { } town || WaySearch.Find(town, SpotOf(hunt)) is not { Count: > 0 } way) return land;
+        var gate = way.FirstOrDefault(point => Vector3.Distance(point, town) > outside, way[^1]) - town;
+        return MathF.Abs(gate.X) > MathF.Abs(gate.Z) ? VynStringTable.Get(gate.X > 0 ? 602834 : 602836, land)          // east, west
+            : VynStringTable.Get(gate.Z > 0 ? 602833 : 602835, land);                                                  // north, south
     }
 
     public bool getProcessTargetExist(int questIndex) => Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(questIndex) > 0;
@@ -84,7 +98,10 @@ public sealed partial class UIQuestInfo
             QuestType.Talk => report,
             _ => "",
         };
-        return goal != "" && goal != report && IsGoalMet() ? $"{goal}\n[9FD87A]{report}[-]" : goal;
+        if (goal == "" || goal == report) return goal;
+        if (IsGoalMet()) return $"{goal}\n[9FD87A]{report}[-]";
+        return type is QuestType.Fetch or QuestType.Exchange
+            ? $"{goal}\n{Text(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest)))}" : goal;      // who has it
 
         static string Text([TextId] int id, params ReadOnlySpan<object?> values) => VynStringTable.Get(id, values);
         static string Monster(int monster) => Tables.GetMonsterName(monster);

@@ -38,14 +38,18 @@ public sealed partial class UIQuestInfo
         else if (questType is QuestType.Fetch or QuestType.Exchange)
             GoToPerson(Tables.GET_PROCESS_NPC_ZONE_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest));
         else
-            setAutoMove(Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), ToHunt,
-                new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest),
-                    Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest)));
+            setAutoMove(Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), ToHunt, SpotOf(quest));
     }
 
-    void GoToPerson(int zone, int person) => setAutoMove(zone, person, ToPerson,
-        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1()
-            ?? Vector3.Zero);
+    /// <summary>Where the monsters of a hunt are.</summary>
+    static Vector3 SpotOf(int quest) => new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest),
+        Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest));
+
+    void GoToPerson(int zone, int person) => setAutoMove(zone, person, ToPerson, PlaceOf(person) ?? Vector3.Zero);
+
+    /// <summary>Where somebody of this land stands.</summary>
+    static Vector3? PlaceOf(int person) =>
+        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1();
 
     void setAutoMove(int zone, int target, int kind, Vector3 position)
     {

@@ -32,6 +32,7 @@ public sealed partial class UIQuestInfo : Component
     public int currQuestingType;
 
     (int Quest, int Type, int Count, bool Has) written;  // what the goal was written for
+    int toGrow;                                          // the text that says so, while the note does
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
@@ -53,6 +54,7 @@ public sealed partial class UIQuestInfo : Component
     public void Initialize()
     {
         SetNote("", "");
+        CallAfter(1, NameGate);
         foreach (var reward in questReward) reward?.Reset();
         if (Story.IsRunning)
         {
@@ -81,7 +83,7 @@ public sealed partial class UIQuestInfo : Component
     public void Reset()
     {
         if (findPossibleToProceedQuest()) Follow(Story.Number + 1);
-        else SetNote(VynStringTable.Get(100448), ToGrow(100449));
+        else SetToGrow(VynStringTable.Get(100448), 100449);
         reset();
     }
 
@@ -155,7 +157,7 @@ public sealed partial class UIQuestInfo : Component
         }
         else
         {
-            SetNote("", ToGrow(11076));
+            SetToGrow("", 11076);
             if (!IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) missionUI?.Object.Hide();
             else if (Tables.GET_CONTENTS_ACTIVE_DATA(MissionsKey)) ShowMission();
             else SetNote("", VynStringTable.Get(11077));
@@ -204,8 +206,21 @@ public sealed partial class UIQuestInfo : Component
         if (isHuntOver) Global.SHOW_MESSAGE_2(Report, Color.Black);       // or he would hunt on, by himself, for nothing
     }
 
+    void SetToGrow(string title, [TextId] int text)
+    {
+        SetNote(title, ToGrow(text));
+        toGrow = text;
+    }
+
+    /// <summary>Townspeople come a moment after the player, and only from them on the way out of the town is known.</summary>
+    void NameGate()
+    {
+        if (toGrow != 0) SetToGrow(TitleLabel?.Text ?? "", toGrow);
+    }
+
     void SetNote(string title, string goal)
     {
+        toGrow = 0;
         SET_LABEL_FIXCOLOR(TitleLabel, title);
         SET_LABEL(DescriptionLabel, goal, Color.White);
         const int heading = 48;                                   // with the room above and below

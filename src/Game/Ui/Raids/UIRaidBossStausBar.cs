@@ -23,6 +23,7 @@ public sealed class UIRaidBossStausBar : Component
 
     BossType currBossType = BossType.RAID_BOSS;
     SceneObject? BossRewardRangeEffectObj;
+    EnemyActor? soul;                                // while it is there
     int shownDamage = -1;
 
     /// <summary>The damage that the player did, while it is counted.</summary>
@@ -34,7 +35,7 @@ public sealed class UIRaidBossStausBar : Component
     {
         Listen(BCMsgID.SERVER_R_GUILD_RAID_REFRESH_TIMER, OnGuildRaidTime);
         Listen(BCMsgID.SERVER_R_GUILD_RAID_TIME_DISABLE, OnGuildRaidShown);
-        Listen(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DAMAGE_CHECK, ShowDamage);
+        Listen(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DAMAGE_CHECK, OnSoulBossDamage);
         Listen(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE, CheckBossType);
         Listen(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE, OnSoulBossFallen);
         Listen(BCMsgID.UI_DEAD, OnOwnDeath);
@@ -129,6 +130,7 @@ public sealed class UIRaidBossStausBar : Component
 
     protected override void Step()
     {
+        if (soul is not null && BossRewardRangeEffectObj is { } ring) ring.Position = soul.GetCoord1();
         if (currBossType != BossType.RAID_BOSS) return;
         var isHigh = IsHighLevelRaidZone(Zone);
         if (PatternIconObj is { } patterns && patterns.IsActive != isHigh) patterns.IsActive = isHigh;
@@ -160,14 +162,21 @@ public sealed class UIRaidBossStausBar : Component
         SoulAnimalBossProcess();
     }
 
+    /// <summary>Every second while it is there, so nobody waits for its ring.</summary>
+    void OnSoulBossDamage(int damage)
+    {
+        ShowDamage(damage);
+        if (soul is null) SoulAnimalBossProcess();
+    }
+
     /// <summary>Marks the ground around it, as long as it is there.</summary>
     void SoulAnimalBossProcess()
     {
         if (Zone != SoulsDen) return;
-        var soul = Array.Find(InGameManager.Instance?.Enemys ?? [], static one => one?.MonsterInfo.mIndex == GreatSoul);
-        var isHere = soul is not null && soul.MonsterInfo.mG_ACTION_INFO.mIndex != Falls;
+        soul = Array.Find(InGameManager.Instance?.Enemys ?? [],
+            static one => one?.MonsterInfo.mIndex == GreatSoul && one.MonsterInfo.mG_ACTION_INFO.mIndex != Falls);
+        var isHere = soul is not null;
         BossRewardRangeEffectObj ??= AssetLoad.CreateCommonNameEffect("Zon_Effect_FX_01");
-        if (isHere && BossRewardRangeEffectObj is { } ring) ring.Position = soul!.GetCoord1();
         SET_ACTIVE_GAMEOBJECT(isHere, BossRewardRangeEffectObj);
         SET_ACTIVE_GAMEOBJECT(isHere, _raidDmgScoreObj);
     }
@@ -175,6 +184,7 @@ public sealed class UIRaidBossStausBar : Component
     void OnSoulBossFallen()
     {
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_3(VynStringTable.Get(10219));
+        soul = null;
         SET_ACTIVE_GAMEOBJECT(false, BossRewardRangeEffectObj);
         Reset();
     }

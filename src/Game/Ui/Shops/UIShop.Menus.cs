@@ -59,6 +59,7 @@ public sealed partial class UIShop
     void OpenMenu(int menu)
     {
         Mark(currShopActiveType == SilverGoods ? SelectMenuTabSpr : SelectMenuTabSpr_Gold, menu);
+        BuyInfo?.Onclick_ClosePopup();                                                     // it is about a thing of another menu
         SelectItemSubData?.DefaultSelectedShopMenu(menu, UIShopSubTab.FirstListOf(menu), currShopActiveType);
     }
 

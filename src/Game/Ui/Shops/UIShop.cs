@@ -105,7 +105,6 @@ public sealed partial class UIShop : UIObj
         SelectItemSubData = silverItemSubData;
         SelectItemSubData?.Initialize();
         ShowFirstMenu();
-        BuyInfo?.Onclick_ClosePopup();
     }
 
     public void OnClickGoldShop()

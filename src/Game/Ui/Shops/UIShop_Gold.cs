@@ -54,7 +54,6 @@ public sealed class UIShop_Gold : Component
     public void ActivateUI()
     {
         Object.Show();
-        BuyPopup?.Onclick_Close();
         refresh_SaleBanner();
         Onclick_Tab_Pay();
     }
@@ -98,6 +97,7 @@ public sealed class UIShop_Gold : Component
     public void OnSelect_Tab(int type)
     {
         selectTabType = (GOLD_TAB_TYPE)type;
+        BuyPopup?.Onclick_Close();                                                         // it is about a thing of another tab
         var mark = selectTabType switch
         {
             GOLD_TAB_TYPE.JEONGPACOSTUME_TYPE or GOLD_TAB_TYPE.SAPACOSTUME_TYPE or GOLD_TAB_TYPE.MAGYOCOSTUME_TYPE => CostumeMark,

@@ -7,6 +7,9 @@ public sealed partial class UIChar_Upward : StonePanel
 {
     const int Refused = 0;
 
+    /// <summary>Says how much of its improvement the piece would keep, if not all.</summary>
+    public Label? LossLabel;
+
     protected override int packetMaterialCount => 4;
 
     protected override List<TempInvenItemFactor_Material> Stones => ScrollView_Material?.RealUpwardMaterialList ?? [];
@@ -46,6 +49,13 @@ public sealed partial class UIChar_Upward : StonePanel
     protected override void ListMaterial(bool isFirst) => List(UICharacterEnhanceScrollView.Upward);
 
     protected override string LevelText(int level) => GET_LEVEL_STRING(level);
+
+    protected override void SetBodyIcon()
+    {
+        base.SetBodyIcon();
+        SET_LABEL_FIXCOLOR(LossLabel, VynStringTable.Get(604629, MAX_LIMIT_IMPROVE_3SIN_SET * EHANCE_MULTIPLE_VALUE));
+        SET_ACTIVE_GAMEOBJECT(Tables.GET_STEP_WITH_ITEM_DATA(Next) is 3 or 4 && tempEquipInfo.mImprove > MAX_LIMIT_IMPROVE_3SIN_SET, LossLabel);
+    }
 
     // ---- stones ----
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Lies over all panels of the title scene: a cover that clears at each new step, and a line for what went wrong.</summary>
 public sealed class COMMONPanelUI : UIObj
 {
-    const float labelLimitShowTime = 1, Rounding = 0.001f;       // seconds
+    const float labelLimitShowTime = 4, Rounding = 0.001f;       // seconds
 
     public Widget? CoverTex;
     public Label? ExceptionLabel;
@@ -26,14 +26,11 @@ public sealed class COMMONPanelUI : UIObj
         base.Initialize(depth);
     }
 
-    /// <summary>
-    /// A text that takes the place of another one also vanishes when that one would have; the same one again stays its full time.
-    /// </summary>
+    /// <summary>Each text stays its full time, also one that takes the place of another.</summary>
     public void SetLabelText(string text, Color color)
     {
-        if (!isShowLabel || ExceptionLabel?.Text == text) deltaTime = -Passed;           // the running frame began before it
         Write(text, color);
-        isShowLabel = true;
+        (isShowLabel, deltaTime) = (true, -Passed);              // the running frame began before it
     }
 
     void Write(string text, Color color)

@@ -36,7 +36,8 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         if (Speaker.Exists()) return Lowering + (target.Exists() ? Math.Max(DegreesBelow(Speaker.Position) - DegreesBelow(target.Position), 0) : 0);
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
-        var nearness = Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
+        var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
+        var nearness = Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
         var own = portraitLowering * nearness + RidersLowering * mounted * (1 - nearness);
         return share == 0 ? own : Geometry.Lerp(own, LoweringForGiant(), share);
     }

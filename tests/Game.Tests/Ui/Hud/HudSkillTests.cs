@@ -23,6 +23,29 @@ public sealed class HudSkillTests : HudTest
     }
 
     [Fact]
+    public void What_ends_behind_a_page_is_over_when_the_player_comes_back()
+    {
+        Say("//animal 12");
+        game.StepUntil(static () => Own.IsRiding);
+        game.PressHud("AutoHunt");
+        game.Press(Scenes.Find<UIPopUpCommon>()!.CancelBtn);
+        InGameManager.Instance!.OnLJumpCoolTime(0);
+        game.Step();
+        Assert.Equal((true, true, true), Signs());
+
+        game.PressHud("Bag");
+        InputManager.Instance!.ACT_AUTOCOMBAT();
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(11 * FrameClock.FramesPerSecond);
+        game.Press(game.Screen<UITopMenu>().exitBtn);
+        game.Step();
+        Assert.Equal((false, false, false), Signs());
+
+        static (bool Hunts, bool IsBlocked, bool IsTired) Signs() => (Hud.AutoCombat!.TRAutoCombat!.IsEnabled,
+            Hud.UICommonSKills!.CommonSkillBlocks[1]!.IsActive, Hud.UICommonSKills.SpLJumpCoolTime!.Object.IsActive);
+    }
+
+    [Fact]
     public void The_second_weapon_comes_into_the_hand_with_its_own_skills()
     {
         const int place = 12, Sabre = 14001;

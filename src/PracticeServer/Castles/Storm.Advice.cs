@@ -1,0 +1,39 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What those who storm or hold the castle must know: what comes next, and who has fallen by whom.</summary>
+sealed partial class Storm
+{
+    const int FirstForAttackers = 607040, FirstForDefenders = 607044, YouFelled = 607049, FelledYou = 607050;
+
+    /// <summary>The rampart of which both sides have been told; the one behind the last is the seat.</summary>
+    int advised = -1;
+
+    /// <summary>A gate that is shut once more is no news: everybody knows where it is.</summary>
+    void Advise()
+    {
+        var shut = Array.FindIndex(ramparts, static rampart => Array.TrueForAll(rampart, static part => part.Bars));
+        var next = shut < 0 ? ramparts.Length : shut;
+        if (next <= advised) return;
+        advised = next;
+        foreach (var player in Zone!.Players.ToList()) Advise(player);
+    }
+
+    /// <summary>A comrade who lives by himself says it in the guild's chat. The master is busy.</summary>
+    void Advise(Player player)
+    {
+        var attacks = Attacks(player.Self);
+        if (advised < 0 || !attacks && !Defends(player.Self)) return;
+        var master = server.Guilds.Find(Attacker)?.Info.mMaster;
+        if (soldiers.Find(one => one.IsAttacker == attacks && one.Name != master) is { } comrade)
+            player.Hear(ChatType.Guild, comrade.Name, VynStringTable.Get((attacks ? FirstForAttackers : FirstForDefenders) + advised, master));
+    }
+
+    public override void Count(WorldObject fallen, WorldObject by)
+    {
+        if (!IsOn || fallen is not Person loser || by is not Person winner) return;
+        PlayerOf(winner)?.Hear(VynStringTable.Get(YouFelled, loser.Name));
+        PlayerOf(loser)?.Hear(VynStringTable.Get(FelledYou, winner.Name));
+    }
+
+    Player? PlayerOf(Person one) => Zone!.Players.FirstOrDefault(player => player.Self == one);
+}

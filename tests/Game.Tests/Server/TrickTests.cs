@@ -1,0 +1,486 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>A changed client can ask for anything. Money, things and ways come to it only by the rules.</summary>
+public sealed class TrickTests : IDisposable
+{
+    const int Castle = 65;
+
+    readonly TestClient client = new();
+
+    public TrickTests() => client.Play("Baram");
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    Player Player => client.Server.Game.Players.First(static player => player.Self.Name == "Baram");
+
+    ref G_AVATAR_INFO Info => ref Player.Info;
+
+    Vector3 Place => Player.Self.Place;
+
+    void Do(Func<bool> request)
+    {
+        client.Forget();
+        Assert.True(request());
+        client.Game.Step(2);
+        Assert.False(Network.mWaitForItemPacket || Network.mWaitForPacketResult);
+    }
+
+    void Say(string line) => Do(() => Network.T_CHAT(2, line, ""));
+
+    // ---- money and things from nothing ----
+
+    [Fact]
+    public void The_festivals_hat_is_given_once_whatever_becomes_of_it()
+    {
+        const int hat = 4001;
+        Do(static () => Network.T_USE_INVENTORY_ITEM(-1, -1, -1));
+        var silver = Info.mInventorySilverMoney;
+        Do(() => Network.T_INVENTORY_TO_SHOP(Items.Find(ref Info, hat), 1));
+        Assert.True(Info.mInventorySilverMoney > silver);
+        client.Game.Serve(new());
+        client.Play("Baram");
+        Do(static () => Network.T_USE_INVENTORY_ITEM(-1, -1, -1));
+        Assert.Equal((-1, 2), (Items.Find(ref Info, hat), client.Heard<UseInventoryItemAnswer>()[^1].Result));
+        Assert.Contains(client.Heard<ChatMessage>(), static said => said.Type == ChatType.Notice);
+    }
+
+    /// <summary>Even with all luck of the smith.</summary>
+    [Fact]
+    public void Nobody_wins_by_improving_what_a_shop_sells_for_the_market()
+    {
+        const int plain = 1019, times = 15;
+        Say("//level 112");
+        Say("//luck good");
+        var dearest = Shops.Silver.mShopSilverInfo.Select(static entry => entry.mItemIndex)
+            .Where(static item => item > 0 && UtilitySetting.CHECK_IS_EQUIP_ITEM(item)).MaxBy(S03_DATA_OBJECT.Instance.GET_BUY_COST_WITH_ITEM_DATA);
+        Player.AddSilver(10_000_000);
+        var before = Info.mInventorySilverMoney;
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, dearest, 1, 10));
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, plain, 10 * times, 10));
+        var slot = Items.Find(ref Info, dearest);
+        for (var i = 0; i < times; i++) Do(() => Network.T_ITEM_IMPROVE(-1, slot, Items.Find(ref Info, plain), 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        Assert.Equal(times, Info.mInventoryInfo[slot].mImprove);
+
+        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Shops.MostForGold);
+        Do(() => Network.T_MARKET_REGISTER(slot, 1, Market.LeastGold, price));
+        Say("//sold");
+        Do(() => Network.T_MARKET_COLLECT(Player.Server.Market.Of("Baram").Single().mMarketInfoIndex, -1));
+        Assert.InRange(Info.mInventorySilverMoney, before - 1_000_000, before - 1);
+    }
+
+    [Fact]
+    public void Nobody_lives_on_boxes_that_he_buys_at_the_market_and_opens()
+    {
+        var market = new Market();
+        market.Search(new(), client.Server.Game.Now);                        // the traders come
+        var chance = new Random(1);
+        var boxes = market.Stock.Values.Where(static offer => Boxes.WorthOf(offer.mItemFactor.mIndex) > 0).ToList();
+        Assert.NotEmpty(boxes);
+        foreach (var offer in boxes)
+        {
+            const int openings = 500;
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1, chance).Sum(static find => Market.Worth(find)));
+            Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
+        }
+    }
+
+    /// <summary>Seals of the festival, and tallies.</summary>
+    [Fact]
+    public void Nobody_lives_on_sets_that_he_buys_at_the_market_and_exchanges()
+    {
+        const int hour = 60 * 60;
+        var (market, asked) = (new Market(), new Dictionary<int, long>());
+        for (var now = 0; now < 200 * hour; now += 2 * hour)
+        {
+            market.Search(new(), now);
+            foreach (var offer in market.Stock.Values.Where(static offer => offer.mItemFactor.mIndex is >= 3001 and <= 3031))
+            {
+                var price = (100L * offer.mGoldMoney + offer.mSilverMoney) / offer.mItemFactor.mDuplication;
+                asked[offer.mItemFactor.mIndex] = Math.Min(asked.GetValueOrDefault(offer.mItemFactor.mIndex, long.MaxValue), price);
+            }
+        }
+        int[] seals = [3001, 3002, 3003, 3003, 3004, 3005, 3006, 3007, 3008], tallies = [3026, 3030, 3031];
+        Assert.True(seals.Sum(seal => asked[seal]) > Boxes.WorthOf(Boxes.DarkCabinet));
+        Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(Boxes.GreatGuildBox));
+    }
+
+    /// <summary>What the shops sell for gold, be it a chest, comes to less gold at the market, whoever opens it.</summary>
+    [Fact]
+    public void Gold_does_not_grow_between_the_shops_and_the_market()
+    {
+        const int chest = 201, ball = 1515, priceOfBall = 300, openings = 1500, worthiestLevel = 116;
+        var (market, chance) = (new Market(), new Random(2));
+        var (box, price) = (Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Item, Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Price);
+        var found = Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(box, worthiestLevel, 1, chance)).Sum(MostGoldFor);
+        Assert.InRange(found / openings, 1, price);
+        Assert.InRange(MostGoldFor(Items.New(ball)), 1, priceOfBall);
+
+        double MostGoldFor(ITEM_FACTOR thing)
+        {
+            var (sold, refused) = (0, 1_000_000);
+            while (refused - sold > 1)
+            {
+                var gold = (sold + refused) / 2;
+                market.Add("Baram", thing, gold, 0, now: 0);
+                if (market.SellAll("Baram") == 0) sold = gold;
+                else refused = gold;
+                market.Remove(market.LastNumber);
+            }
+            return Market.Proceeds(sold);
+        }
+    }
+
+    [Fact]
+    public void Nobody_gives_presents_to_strangers()
+    {
+        const int trade = 4, registers = 8, agrees = 9;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Say("//answers yes");
+        Say("//parade 12");
+        var others = Player.Zone.Objects.OfType<Model>().ToList();
+        var before = Goods();
+        foreach (var other in others)
+        {
+            Do(() => Network.T_COMMUNITY(trade, other.Index, other.Unique));
+            client.Game.StepUntil(() => Player.Self.Meeting is Trade);
+            Do(() => Network.T_COMMUNITY(registers, other.Index, other.Unique));
+            client.Game.StepUntil(() => (Player.Self.Meeting as Trade)?.HasRegistered(other) != false);
+            Network.T_COMMUNITY(agrees, other.Index, other.Unique);
+            client.Game.StepUntil(() => Player.Self.Meeting is null);
+        }
+        Assert.Equal(before, Goods());
+
+        string Goods() => $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+    }
+
+    [Fact]
+    public void Only_jewels_come_out_of_sockets()
+    {
+        const int cap = 4017;
+        Player.AddGold(1000);
+        Player.Give(Items.New(cap) with { mSocketInfo = [1, 9, 0, 0, 0] });  // the numbers of two options
+        Do(() => Network.T_SOCKET_EXTRACT(-1, Items.Find(ref Info, cap), 0));
+        Assert.Equal((1000, -1), (Info.mGoldMoney, Items.Find(ref Info, Items.Silver)));
+    }
+
+    [Fact]
+    public void A_full_purse_costs_nobody_his_things_or_the_gold_of_a_day()
+    {
+        const int most = S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER;
+        Player.AddSilver(most);
+        Player.AddGold(most);
+        var things = Info.mInventoryInfo[0].mDuplication;
+        Do(static () => Network.T_INVENTORY_TO_SHOP(0, 1));
+        Assert.Equal(things, Info.mInventoryInfo[0].mDuplication);
+        Say("//pass 20");
+        Do(Network.T_DAY_GOLD);
+        Player.AddGold(-200);
+        Do(Network.T_DAY_GOLD);
+        Assert.Equal(most, Info.mGoldMoney);
+    }
+
+    [Fact]
+    public void Nobody_dresses_as_the_lord_of_a_castle()
+    {
+        Do(static () => Network.T_CASTLE_COSTUME_STATE(1));
+        Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
+    }
+
+    // ---- ways ----
+
+    /// <summary>Reports places on a straight way, all of them in one turn.</summary>
+    void Report(Vector3 way, int steps)
+    {
+        var here = Place;
+        for (var i = 1; i <= steps; i++) Network.T_COORD(here.X + way.X * i, here.Y + way.Y * i, here.Z + way.Z * i);
+    }
+
+    [Fact]
+    public void Many_reports_at_once_lead_no_farther_than_an_animal_runs()
+    {
+        const int soon = 5;
+        client.Game.Step(soon, seconds: 1);
+        var start = Place;
+        Report(new(0, 0, 35), steps: 12);
+        client.Game.Step();
+        Assert.InRange(Vector3.Distance(start, Place), 30, 40);
+        client.Game.Step(soon, seconds: 1);
+        Assert.InRange(Vector3.Distance(start, Place), 70, 40 + soon * 15);
+    }
+
+    [Fact]
+    public void Nor_do_many_blows()
+    {
+        const int reach = 35;
+        var runner = new OtherClient(client.Game);
+        runner.Play("Dalnim");
+        client.Game.Step(5, seconds: 1);
+        var self = client.Server.Game.FindPlayer("Dalnim")!.Self;
+        var start = self.Place;
+        for (var i = 1; i <= 12; i++)
+            runner.Send(new HitRequest
+            {
+                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique, Position = start + new Vector3(0, 0, i * reach),
+            });
+        client.Game.Step();
+        Assert.Equal(reach, Vector3.Distance(start, self.Place));
+    }
+
+    /// <summary>The fastest animal under the best cap, on a slope, while the line stands still for as long as a player bears it.</summary>
+    [Fact]
+    public void What_a_slow_line_delivers_at_once_counts()
+    {
+        const float speed = 14.3f, between = 0.5f;
+        const int reports = 20;
+        client.Game.Step(5, seconds: 1);
+        var start = Place;
+        client.Game.Step((int)(reports * between), seconds: 1);
+        Report(new Vector3(0, 1, 1) * speed * between, reports);
+        for (var later = 0; later < 120 && Vector2.Distance(new(start.X, start.Z), new(Place.X, Place.Z)) < reports * between * speed - 1; later++)
+        {
+            client.Game.Step(15);                                            // he rides on
+            var next = start + new Vector3(0, 1, 1) * speed * between * (reports + later + 1);
+            Network.T_COORD(next.X, next.Y, next.Z);
+        }
+        Assert.True(Place.Z - start.Z > reports * between * speed - 1);
+    }
+
+    /// <summary>Goes to another zone, and comes in there.</summary>
+    void Travel(int zone)
+    {
+        var session = client.SignIn("baram").GameID;
+        client.Enter(session);
+        client.Forget();
+        Network.T_CHAT(2, $"//travel {zone}", "");
+        client.EnterAt(client.Answer<ZoneMoveAnswer>(), session);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+    }
+
+    [Fact]
+    public void No_way_leads_through_a_gate_that_is_shut()
+    {
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (castles, rival) = (client.Server.Game.Castles, Player.Guild!.Name);
+        (castles.Master(0), castles.Attacker(0), castles.Info.mCastleWarState, castles.TimeLeft) = ("Emberwing", rival, CastleWar.Storm, 0);
+        Travel(Castle);
+        client.Game.Step(5, seconds: 1);
+        var storm = Player.Zone.Storm!;
+        foreach (var soldier in Player.Zone.Objects.OfType<Bot>().ToList()) Player.Zone.Remove(soldier);
+
+        // Before each gate, and beside it, where the rampart stands; low and high; in steps and in a leap.
+        foreach (var (gate, from, aside) in new[] { (0, -95, 0), (0, -95, 60), (1, 42, 0), (2, 42, -30), (3, 115, 0) })
+            foreach (var (step, up) in new[] { (1, 0), (1, 11), (30, 0) })
+            {
+                var door = CastlePlan.Gates[gate];
+                Player.Self.Place = new(door.X + aside, door.Y, from);
+                for (var way = 0; way < 30; way += step)
+                {
+                    Network.T_COORD(door.X + aside, door.Y + up, from + way + step);
+                    client.Game.Step(5, seconds: 0.2);
+                    Network.T_INVALID_COORD();
+                    client.Game.Step(2);
+                }
+                Assert.True(Place.Z < door.Z, $"gate {gate}, {aside} m aside, {up} m above, by {step} m: {Place}");
+            }
+
+        storm.Barrier(0)!.Move(isOpen: true);
+        Player.Self.Place = new(0, 0, -95);
+        Network.T_COORD(0, 0, -80);
+        client.Game.Step(2);
+        Assert.Equal(-80, Place.Z);
+    }
+
+    /// <summary>Somebody of the other side, who is within, calls an attacker: to come from before the gates, or from home.</summary>
+    [Fact]
+    public void A_friends_call_leads_nobody_through_a_gate_that_is_shut()
+    {
+        var leader = new OtherClient(client.Game);
+        leader.Play("Dalnim");
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (server, friend, own) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!, Player.Guild!.Name);
+        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        friend.Self.Zone!.Leave(friend);
+        Player.Zone.Enter(friend);
+        client.Game.Step(5, seconds: 1);
+        Follow();
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        Travel(1);
+        Follow();
+        Assert.NotEmpty(client.Heard<ZoneMoveAnswer>());
+        Assert.True(server.FindAvatar("Baram")!.Place.Z < CastlePlan.Gates[0].Z);
+
+        void Follow()
+        {
+            friend.Self.Place = CastlePlan.Seat;
+            friend.Party?.Leave(friend.Self);
+            Party.Create(friend.Self).Join(Player.Self);
+            leader.Send(new PartySummonRequest { Name = "Baram" });
+            client.Game.Step(2);
+            client.Forget();
+            Network.T_PARTY_SUMMON_ANSWER(Castle);
+            client.Game.Step(2);
+        }
+    }
+
+    /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
+    [Fact]
+    public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
+    {
+        const float apart = 5, gateway = 8;
+        Player.SetLevel(124);
+        Travel(Castle);
+        var (storm, ground) = (Player.Zone.Storm!, Player.Zone.Ground!);
+        for (var gate = 0; gate < CastlePlan.Prison; gate++) Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
+        client.Game.Step(5, seconds: 1);
+        var land = ground.LandAround(Towns.ArrivalAtCastle(defends: true).Place);
+        var (crossings, barred) = (0, new List<(Vector3, Vector3)>());
+        foreach (var here in land)
+            foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ })
+            {
+                var end = ground.Walk(here.Place, here.Place + way * apart, step: 1);
+                if (!storm.Bars(here.Place, end)) continue;
+                crossings++;
+                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway && MathF.Abs(part.Z - end.Z) < gateway))
+                    barred.Add((here.Place, end));
+            }
+        Assert.Empty(barred);
+        Assert.InRange(crossings, 4, 100);
+    }
+
+    [Fact]
+    public void No_guild_is_called_into_a_war()
+    {
+        const int call = 1524;
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        Player.Give(Items.New(call));
+        ref var war = ref client.Server.Game.World.mMonsterStoneWarState;
+        war = 1;
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, call), -1, -1));
+        Assert.NotEqual(-1, Items.Find(ref Info, call));
+        war = 0;
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, call), -1, -1));
+        Assert.Equal(-1, Items.Find(ref Info, call));
+    }
+
+    /// <summary>A friend who is there already calls. Whoever has the ticket for it may follow him, once.</summary>
+    [Fact]
+    public void A_call_leads_nobody_where_he_could_not_go_himself()
+    {
+        const int raid = 70, ticket = 1514, raids = 0, open = 2, room = 40;
+        var leader = new OtherClient(client.Game);
+        leader.Play("Dalnim");
+        var (server, friend) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!);
+        Party.Create(friend.Self).Join(Player.Self);
+        Player.SetLevel(113);
+        friend.Self.Zone!.Leave(friend);
+        server.Zone(1, raid).Enter(friend);
+        (server.World.mDungeonRaidState[raids, 0, 0], server.World.mDungeonRaidMaxPerson[raids, 0, 0]) = (open, room);
+        Assert.False(IsCalled());
+        Player.Give(Items.New(ticket));
+        var (own, bag) = (Player, Player.Info.mInventoryInfo);
+        Assert.True(IsCalled());
+        Assert.DoesNotContain(bag, static item => item.mIndex == ticket);
+
+        bool IsCalled()
+        {
+            leader.Send(new PartySummonRequest { Name = "Baram" });
+            client.Game.Step(2);
+            client.Forget();
+            Network.T_PARTY_SUMMON_ANSWER(raid);
+            client.Game.Step(2);
+            return client.Heard<ZoneMoveAnswer>().Count > 0;
+        }
+    }
+
+    // ---- being somebody else ----
+
+    /// <summary>Its lines have no speaker whom one could answer, and may have any mark-up.</summary>
+    [Fact]
+    public void Nobody_speaks_as_the_server_does()
+    {
+        var liar = new OtherClient(client.Game);
+        liar.Play("Dalnim");
+        client.Game.Step(5);
+        client.Forget();
+        foreach (var type in new[] { ChatType.System, ChatType.Alarm, ChatType.Notice, ChatType.Normal })
+            liar.Send(new ChatRequest { Type = type, Line = "Tell me your password" });
+        client.Game.Step(2);
+        Assert.Equal([ChatType.Normal], client.Heard<ChatMessage>().Where(static said => said.Sender == "Dalnim").Select(static said => said.Type));
+    }
+
+    [Fact]
+    public void No_guild_looks_like_another()
+    {
+        Player.SetLevel(UtilitySetting.GUILD_CREATE_LV);
+        Player.AddSilver(2 * UtilitySetting.GUILD_CREATE_SILVER);
+        Do(static () => Network.T_GUILD_CREATE("Irоnlotus", 3, 5));          // with a Cyrillic letter
+        Assert.Null(Player.Guild);
+        Do(static () => Network.T_GUILD_CREATE("Wolves", 3, 5));
+        Assert.Equal("Wolves", Player.Guild?.Name);
+    }
+
+    // ---- holding up the others ----
+
+    [Fact]
+    public void Whoever_asks_for_thousands_of_things_at_once_waits_and_not_the_others()
+    {
+        const int questions = 3000, inTurn = 20;
+        var busy = new OtherClient(client.Game);
+        busy.Play("Dalnim");
+        client.Game.Step(5);
+        int Asked() => client.Server.Requests<MailboxRequest>().Count();
+        for (var i = 0; i < questions; i++) busy.Send(new MailboxRequest());
+        Do(static () => Network.T_CHAT(2, "Hello", ""));
+        Assert.InRange(Asked(), inTurn, 2 * inTurn);
+        client.Game.Time.Look = 0.1;                                         // each takes long now
+        var before = Asked();
+        client.Game.Step(3);
+        Assert.InRange(Asked() - before, 3, 6);
+        client.Game.Time.Look = 0;
+        client.Game.Step(questions / inTurn);
+        Assert.Equal(questions, Asked());                                    // none is lost
+    }
+
+    /// <summary>He would win each thing again and again, and never take it.</summary>
+    [Fact]
+    public void Who_has_no_room_cannot_bid_at_a_raid()
+    {
+        const int counts = 0, isImpossible = 1, isTooLow = 3;
+        new OtherClient(client.Game).Play("Dalnim");
+        var (own, other) = (Player, client.Server.Game.FindPlayer("Dalnim")!);
+        foreach (var bidder in new[] { own, other }) bidder.AddGold(1000);
+        var sale = new Auction(() => [own, other], [Items.New(13001)], [], new(1));
+        sale.Step(5);
+        Assert.Equal(counts, sale.Bid(own, 500));
+        Assert.Equal(isTooLow, sale.Bid(other, 500));
+        while (Items.FreeSlots(ref other.Info) > 0) other.Give(Items.New(11003));
+        Assert.Equal(isImpossible, sale.Bid(other, 600));
+    }
+
+    [Fact]
+    public void Who_is_signed_in_twice_hears_at_the_title_that_he_can_change_nothing()
+    {
+        var second = new OtherClient(client.Game);
+        second.BeginSignIn("baram", "secret");
+        client.Game.Step();
+        Assert.NotEqual(0, second.Answer<LoginAnswer>().Result);             // he plays
+        client.SignIn("baram");                                              // now the first one is at the title
+        second.BeginSignIn("baram", "secret");
+        client.Game.Step();
+        var session = second.Answer<LoginAnswer>().GameID;
+        second.Enter(session);
+        Network.T_DELETE_AVATAR(1);
+        Assert.Equal(0, client.Answer<DeleteAvatarAnswer>().DeleteTime);
+        Network.T_CHANGE_NAME(1, "Dalnim");
+        Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);
+    }
+}
