@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 using static Vantor.Engine.Runtime;
@@ -92,15 +93,16 @@ public sealed class ModelLoadingTests : IDisposable
         using var bundle = Pack(("Plain.prefab.glb", file), ("Shapes.prefab.glb.br", packed), ("Damaged.prefab.glb.br", packed[..^9]));
         var (plain, read) = (bundle.Load<SceneObject>("Plain.prefab")!, bundle.Load<SceneObject>("Shapes.prefab")!);
 
-        var meshes = plain.GetAllBelow<MeshRenderer>().Zip(read.GetAllBelow<MeshRenderer>()).ToList();
-        Assert.Equal(3, meshes.Count);
-        foreach (var (first, second) in meshes)
+        var shapes = ShapesOf(plain).Zip(ShapesOf(read)).ToList();
+        Assert.Equal(3, shapes.Count);
+        foreach (var (first, second) in shapes)
         {
-            Assert.Equal(first.Mesh!.Positions, second.Mesh!.Positions);
-            Assert.Equal(first.Mesh.Normals, second.Mesh.Normals);
-            Assert.Equal(first.Mesh.Triangles, second.Mesh.Triangles);
+            Assert.Equal(first.Corners, second.Corners);
+            Assert.Equal(first.Triangles, second.Triangles);
         }
         Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
+
+        static IEnumerable<MeshShape> ShapesOf(SceneObject model) => model.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh!.Shape);
     }
 
     [Fact]
