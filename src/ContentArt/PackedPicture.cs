@@ -42,22 +42,28 @@ static class PackedPicture
         using var unpacked = SKBitmap.Decode(packed, picture.Info);
         var before = picture.GetPixelSpan();
         var after = unpacked.GetPixelSpan();
-        var (squares, strayed) = (0, 0);
-        for (var top = 0; top < picture.Height; top += Square)
-            for (var left = 0; left < picture.Width; left += Square)
+        var (wide, high, squares, strayed) = (picture.Width, picture.Height, 0, 0);          // Skia takes long to tell how large a picture is
+        for (var top = 0; top < high; top += Square)
+            for (var left = 0; left < wide; left += Square)
             {
-                var (width, height) = (Math.Min(Square, picture.Width - left), Math.Min(Square, picture.Height - top));
-                long sum = 0;
+                var (width, height, sum) = (Math.Min(Square, wide - left), Math.Min(Square, high - top), 0L);
                 for (var y = top; y < top + height; y++)
-                    for (var x = left; x < left + width; x++)
-                    {
-                        var place = (y * picture.Width + x) * 4;
-                        for (var color = place; color < place + 3; color++)
-                            sum += (before[color] - after[color]) * (before[color] - after[color]);
-                    }
+                    sum += Difference(before.Slice((y * wide + left) * 4, width * 4), after.Slice((y * wide + left) * 4, width * 4));
                 squares++;
                 if (sum > Unseen * Unseen * width * height * 3) strayed++;
             }
         return strayed * 100 > squares;
+    }
+
+    /// <summary>The squares of how far the colours of a row of pixels strayed, without their opacity.</summary>
+    static int Difference(ReadOnlySpan<byte> before, ReadOnlySpan<byte> after)
+    {
+        var sum = 0;
+        for (var i = 0; i + 3 < before.Length && i + 3 < after.Length; i += 4)
+        {
+            var (red, green, blue) = (before[i] - after[i], before[i + 1] - after[i + 1], before[i + 2] - after[i + 2]);
+            sum += red * red + green * green + blue * blue;
+        }
+        return sum;
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vantor.ContentBuilder;
 
 /// <summary>
@@ -12,8 +10,6 @@ public sealed partial class ContentBuild(
 {
     /// <summary>So many recipes are made at once, as none keeps all cores busy from its beginning to its end. More would take too much memory.</summary>
     const int AtOnce = 3;
-
-    static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
 
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
@@ -29,25 +25,12 @@ public sealed partial class ContentBuild(
         foreach (var folder in Directory.EnumerateDirectories(madeFolder))
             if (!recipes.Any(recipe => recipe.Name == Path.GetFileName(folder))) Directory.Delete(folder, recursive: true);
 
-        var (order, sources) = (InOrder(), new Fingerprints(repository));
+        var (order, sources) = (Recipes.InOrder(recipes), new Fingerprints(repository));
         foreach (var recipe in order)
             fingerprints[recipe.GetType()] = sources.Of(recipe, NeedsOf(recipe).Select(needed => fingerprints[needed]));
         Make(order.Where(HasChanged).ToList());
         Pack();
         cache?.Tidy();
-    }
-
-    /// <summary>Those come first that have the longest work before the build's end, their own and that of whoever needs them.</summary>
-    List<Recipe> InOrder()
-    {
-        return [.. recipes.OrderBy(static recipe => recipe.IsLast).ThenByDescending(recipe => WorkFrom(recipe, []))];
-
-        int WorkFrom(Recipe recipe, List<Recipe> before)
-        {
-            if (before.Contains(recipe)) throw new ContentError($"Recipes wait for each other: {string.Join(", ", before.Select(static recipe => recipe.Name))}");
-            return RecipeCosts.SecondsOf(recipe) + recipes.Where(other => other.Needs.Contains(recipe.GetType()))
-                .Select(other => WorkFrom(other, [.. before, recipe])).DefaultIfEmpty().Max();
-        }
     }
 
     IEnumerable<Type> NeedsOf(Recipe recipe) => recipe.IsLast
@@ -57,21 +40,26 @@ public sealed partial class ContentBuild(
     bool HasChanged(Recipe recipe) => StampOf(recipe) is var stamp && !File.Exists(stamp)
         || only?.Contains(recipe.Name) != false && File.ReadAllText(stamp) != fingerprints[recipe.GetType()];
 
+    string KeyOf(Recipe recipe) => $"{recipe.Name}-{fingerprints[recipe.GetType()]}";
+
     string StampOf(Recipe recipe) => Path.Combine(madeFolder, recipe.Name + ".stamp");
 
     void Make(List<Recipe> waiting)
     {
         var (working, failures) = (new Dictionary<Task, Recipe>(), new List<Exception>());
+        using var countdown = new Countdown(waiting.Where(recipe => recipe.IsLast || cache?.Has(KeyOf(recipe)) != true));
         while (true)
         {
             while (failures.Count == 0 && working.Count < AtOnce && waiting.Find(IsReady) is { } next)
             {
                 waiting.Remove(next);
+                countdown.Begin(next);
                 working.Add(Task.Factory.StartNew(() => Make(next), TaskCreationOptions.LongRunning), next);
             }
             if (working.Count == 0) break;
             var done = working.Keys.ElementAt(Task.WaitAny([.. working.Keys]));
-            working.Remove(done);
+            working.Remove(done, out var recipe);
+            countdown.End(recipe!);
             if (done.Exception is { } failure) failures.Add(failure);
         }
         if (failures.Count > 0) throw new AggregateException(failures).Flatten();
@@ -87,12 +75,9 @@ public sealed partial class ContentBuild(
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
 
-        var watch = Stopwatch.StartNew();
-        var isMade = cache is null || recipe.IsLast;
-        if (isMade) MakeAnew();
-        else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprints[recipe.GetType()]}", MakeAnew);
+        if (cache is null || recipe.IsLast) MakeAnew();
+        else cache.Fill(folder, KeyOf(recipe), MakeAnew);
         File.WriteAllText(StampOf(recipe), fingerprints[recipe.GetType()]);
-        if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
 
         void MakeAnew() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
     }

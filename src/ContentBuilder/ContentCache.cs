@@ -18,17 +18,20 @@ public sealed class ContentCache(string folder, long limit)
         ? chosen
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
 
+    /// <summary>Whether something was made under that name; it may still be damaged.</summary>
+    public bool Has(string name) => File.Exists(ListOf(name));
+
+    string ListOf(string name) => Path.Combine(folder, name + List);
+
     /// <summary>Fills an empty folder with what was made under a name before, or makes it.</summary>
-    /// <returns>Whether it had to be made.</returns>
-    public bool Fill(string target, string name, Action make)
+    public void Fill(string target, string name, Action make)
     {
-        var list = Path.Combine(folder, name + List);
-        if (Restore(list, target)) return false;
+        var list = ListOf(name);
+        if (Restore(list, target)) return;
         using var _ = new Turn(list);
-        if (Restore(list, target)) return false;              // somebody was quicker
+        if (Restore(list, target)) return;                    // somebody was quicker
         make();
         Keep(list, target);
-        return true;
     }
 
     bool Restore(string list, string target)

@@ -9,17 +9,11 @@ var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 var only = args.Length > 2 ? args[2..] : null;
 
-var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.SelectMany(static assembly => assembly.GetTypes())
-    .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
-    .OrderBy(type => type.Name, StringComparer.Ordinal)
-    .Select(type => (Recipe)Activator.CreateInstance(type)!)
-    .ToList();
-
 try
 {
     if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
     else if (args is ["--unpack", var bundle, var folder]) PackedFile.UnpackAll(bundle, folder);
-    else new ContentBuild(repository, output, recipes, ContentCache.OfUser, only).Run();
+    else new ContentBuild(repository, output, Recipes.All, ContentCache.OfUser, only).Run();
     return 0;
 }
 catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)

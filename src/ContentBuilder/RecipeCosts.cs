@@ -1,7 +1,7 @@
 namespace Vantor.ContentBuilder;
 
 /// <summary>How much work recipes are, so that the build begins with the right ones.</summary>
-static class RecipeCosts
+public static class RecipeCosts
 {
     static readonly Dictionary<string, int> seconds = new()
     {

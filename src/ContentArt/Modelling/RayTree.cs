@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using Vantor.Engine;
@@ -104,48 +105,16 @@ public sealed class RayTree
 
     static Vector3 Middle(in Face face) => face.Corner + (face.EdgeB + face.EdgeC) / 3;
 
-    public bool IsBlocked(Vector3 origin, Vector3 direction, float length)
-    {
-        if (nodes.Count == 0) return false;
-        var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[Deepest];
-        var count = 1;
-        while (count > 0)
-        {
-            var place = waiting[--count];
-            var node = nodes[place];
-            var a = (node.Bounds.Min - origin) * inverse;
-            var b = (node.Bounds.Max - origin) * inverse;
-            var near = Vector3.Min(a, b);
-            var far = Vector3.Max(a, b);
-            if (Math.Max(Math.Max(near.X, near.Y), Math.Max(near.Z, 0)) > Math.Min(Math.Min(far.X, far.Y),
-                Math.Min(far.Z, length))) continue;
+    public bool IsBlocked(Vector3 origin, Vector3 direction, float length) => Blocked([origin], direction, length) != 0;
 
-            if (node.Count == 0)
-            {
-                waiting[count++] = node.Start;
-                waiting[count++] = place + 1;
-                continue;
-            }
-            for (var i = node.Start; i < node.Start + node.Count; i++)
-                if (Hits(faces[i], origin, direction, length)) return true;
-        }
-        return false;
-    }
-
-    static bool Hits(in Face face, Vector3 origin, Vector3 direction, float length)
+    /// <summary>Looks from up to eight neighbouring points in one direction, which costs little more than from one. Each has a bit in the answer.</summary>
+    public uint Blocked(ReadOnlySpan<Vector3> origins, Vector3 direction, float length)
     {
-        var across = Vector3.Cross(direction, face.EdgeC);
-        var determinant = Vector3.Dot(face.EdgeB, across);
-        if (MathF.Abs(determinant) < 1e-12f) return false;
-        var offset = origin - face.Corner;
-        var b = Vector3.Dot(offset, across) / determinant;
-        if (b is < 0 or > 1) return false;
-        var over = Vector3.Cross(offset, face.EdgeB);
-        var c = Vector3.Dot(direction, over) / determinant;
-        if (c < 0 || b + c > 1) return false;
-        var distance = Vector3.Dot(face.EdgeC, over) / determinant;
-        return distance > 1e-5f && distance < length;
+        Span<float> places = stackalloc float[3 * Floats.Count];
+        for (var i = 0; i < Floats.Count; i++)
+            for (var axis = 0; axis < 3; axis++) places[axis * Floats.Count + i] = origins[Math.Min(i, origins.Length - 1)][axis];
+        return Blocked(new Beam(Vector256.Create(places), Vector256.Create(places[Floats.Count..]), Vector256.Create(places[(2 * Floats.Count)..]),
+            direction, Vector3.One / direction), length) & (1u << origins.Length) - 1;
     }
 
     /// <summary>How much of the half-sphere over a surface is free, from 0 to 1; what stands overhead counts most.</summary>
@@ -160,7 +129,7 @@ public sealed class RayTree
             var x = fan.Side * side.X + fan.Front * front.X + fan.Up * normal.X;
             var y = fan.Side * side.Y + fan.Front * front.Y + fan.Up * normal.Y;
             var z = fan.Side * side.Z + fan.Front * front.Z + fan.Up * normal.Z;
-            blocked += BitOperations.PopCount(Blocked(point, x, y, z, reach) & fan.Wanted);
+            blocked += BitOperations.PopCount(Blocked(new Spray(point, x, y, z), reach) & fan.Wanted);
         }
         return 1 - (float)blocked / rays;
     }
@@ -183,12 +152,20 @@ public sealed class RayTree
     static Floats Along(Vector3[] ways, Func<Vector3, float> axis) =>
         Vector256.Create([.. Enumerable.Range(0, Floats.Count).Select(i => axis(ways[Math.Min(i, ways.Length - 1)]))]);
 
-    /// <summary>Sends eight rays at once, which costs little more than one. Each has a bit in the answer.</summary>
-    uint Blocked(Vector3 origin, Floats x, Floats y, Floats z, float length)
+    /// <summary>Eight rays that are sent at once, as neighbours meet the same faces.</summary>
+    interface IRays
     {
+        /// <summary>Shortens the rays to what lies within a box.</summary>
+        void Clip(in Bounds box, ref Floats near, ref Floats far);
+
+        Floats Hit(in Face face, Floats longest);
+    }
+
+    uint Blocked<T>(in T rays, float length) where T : struct, IRays
+    {
+        if (nodes.Count == 0) return 0;
         var tree = CollectionsMarshal.AsSpan(nodes);
-        var (overX, overY, overZ, longest) = (Floats.One / x, Floats.One / y, Floats.One / z, Vector256.Create(length));
-        var blocked = Floats.Zero;
+        var (longest, blocked) = (Vector256.Create(length), Floats.Zero);
         Span<int> waiting = stackalloc int[Deepest];
         var count = 1;
         while (count > 0)
@@ -196,9 +173,7 @@ public sealed class RayTree
             var place = waiting[--count];
             ref readonly var node = ref tree[place];
             var (near, far) = (Floats.Zero, longest);
-            Clip(node.Bounds.Min.X - origin.X, node.Bounds.Max.X - origin.X, overX, ref near, ref far);
-            Clip(node.Bounds.Min.Y - origin.Y, node.Bounds.Max.Y - origin.Y, overY, ref near, ref far);
-            Clip(node.Bounds.Min.Z - origin.Z, node.Bounds.Max.Z - origin.Z, overZ, ref near, ref far);
+            rays.Clip(node.Bounds, ref near, ref far);
             if (Vector256.AndNot(Vector256.LessThanOrEqual(near, far), blocked) == Floats.Zero) continue;
 
             if (node.Count == 0)
@@ -207,30 +182,73 @@ public sealed class RayTree
                 waiting[count++] = place + 1;
                 continue;
             }
-            for (var i = node.Start; i < node.Start + node.Count; i++) blocked |= Hits(faces[i], origin, x, y, z, longest);
+            for (var i = node.Start; i < node.Start + node.Count; i++) blocked |= rays.Hit(faces[i], longest);
             if (blocked.ExtractMostSignificantBits() == 0xFF) break;
         }
         return blocked.ExtractMostSignificantBits();
     }
 
-    /// <summary>Shortens rays to what lies between two planes.</summary>
-    static void Clip(float min, float max, Floats over, ref Floats near, ref Floats far)
+    /// <summary>Shortens rays to what lies between two planes. Where a ray runs within a plane, no number comes out, which these functions pass over.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static void Clip(Floats a, Floats b, ref Floats near, ref Floats far)
     {
-        var (a, b) = (over * min, over * max);
-        near = Vector256.MaxNative(near, Vector256.MinNative(a, b));
-        far = Vector256.MinNative(far, Vector256.MaxNative(a, b));
+        near = Vector256.MaxNative(Vector256.MinNative(a, b), near);
+        far = Vector256.MinNative(Vector256.MaxNative(a, b), far);
     }
 
-    /// <summary>As for a single ray, with the products turned round so that most of them are the same for all rays of a point.</summary>
-    static Floats Hits(in Face face, Vector3 origin, Floats x, Floats y, Floats z, Floats longest)
-    {
-        var offset = origin - face.Corner;
-        var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
-        var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
-        var b = (x * alongC.X + y * alongC.Y + z * alongC.Z) * over;
-        var c = (x * alongB.X + y * alongB.Y + z * alongB.Z) * over;
-        var distance = over * Vector3.Dot(face.EdgeC, alongB);
-        return Vector256.GreaterThanOrEqual(b, Floats.Zero) & Vector256.GreaterThanOrEqual(c, Floats.Zero) & Vector256.LessThanOrEqual(b + c, Floats.One)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Floats IsHit(Floats b, Floats c, Floats distance, Floats longest) =>
+        Vector256.GreaterThanOrEqual(b, Floats.Zero) & Vector256.GreaterThanOrEqual(c, Floats.Zero) & Vector256.LessThanOrEqual(b + c, Floats.One)
             & Vector256.GreaterThan(distance, Vector256.Create(1e-5f)) & Vector256.LessThan(distance, longest);
+
+    /// <summary>Rays from one point in eight directions.</summary>
+    readonly struct Spray(Vector3 origin, Floats x, Floats y, Floats z) : IRays
+    {
+        readonly Floats overX = Floats.One / x, overY = Floats.One / y, overZ = Floats.One / z;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Clip(in Bounds box, ref Floats near, ref Floats far)
+        {
+            var (min, max) = (box.Min - origin, box.Max - origin);
+            RayTree.Clip(overX * min.X, overX * max.X, ref near, ref far);
+            RayTree.Clip(overY * min.Y, overY * max.Y, ref near, ref far);
+            RayTree.Clip(overZ * min.Z, overZ * max.Z, ref near, ref far);
+        }
+
+        /// <summary>The products are turned round so that most of them are the same for all rays.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Floats Hit(in Face face, Floats longest)
+        {
+            var offset = origin - face.Corner;
+            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
+            var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
+            return IsHit((x * alongC.X + y * alongC.Y + z * alongC.Z) * over, (x * alongB.X + y * alongB.Y + z * alongB.Z) * over,
+                over * Vector3.Dot(face.EdgeC, alongB), longest);
+        }
+    }
+
+    /// <summary>Rays from eight points in one direction.</summary>
+    readonly struct Beam(Floats x, Floats y, Floats z, Vector3 direction, Vector3 over) : IRays
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Clip(in Bounds box, ref Floats near, ref Floats far)
+        {
+            RayTree.Clip((Vector256.Create(box.Min.X) - x) * over.X, (Vector256.Create(box.Max.X) - x) * over.X, ref near, ref far);
+            RayTree.Clip((Vector256.Create(box.Min.Y) - y) * over.Y, (Vector256.Create(box.Max.Y) - y) * over.Y, ref near, ref far);
+            RayTree.Clip((Vector256.Create(box.Min.Z) - z) * over.Z, (Vector256.Create(box.Max.Z) - z) * over.Z, ref near, ref far);
+        }
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Floats Hit(in Face face, Floats longest)
+        {
+            var alongC = Vector3.Cross(direction, face.EdgeC);
+            var determinant = Vector3.Dot(face.EdgeB, alongC);
+            if (MathF.Abs(determinant) < 1e-12f) return Floats.Zero;
+            var (alongB, normal) = (Vector3.Cross(face.EdgeB, direction) / determinant, Vector3.Cross(face.EdgeB, face.EdgeC) / determinant);
+            alongC /= determinant;
+            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y), z - Vector256.Create(face.Corner.Z));
+            return IsHit(fromX * alongC.X + fromY * alongC.Y + fromZ * alongC.Z, fromX * alongB.X + fromY * alongB.Y + fromZ * alongB.Z,
+                fromX * normal.X + fromY * normal.Y + fromZ * normal.Z, longest);
+        }
     }
 }

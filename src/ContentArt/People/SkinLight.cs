@@ -12,11 +12,12 @@ static class SkinLight
     const float Reach = 0.22f;
 
     /// <param name="obstacles">What throws shade, if not the body alone.</param>
-    public static MeshSketch Shade(this MeshSketch body, RayTree? obstacles = null)
+    /// <param name="whole">The whole body, if this is only what is seen of it.</param>
+    public static MeshSketch Shade(this MeshSketch body, RayTree? obstacles = null, RayTree? whole = null)
     {
         var lit = new Engine.Color[body.Corners.Length];
         for (var i = 0; i < lit.Length; i++) lit[i] = body.Corners[i].Color;
-        var own = new Lazy<RayTree>(() => new(body));
+        var own = new Lazy<RayTree>(() => whole ?? new(body));
         body.Occlude(Reach, obstacles: obstacles ?? own.Value);
         ShadeFromAbove(body, lit, own);
         for (var i = 0; i < lit.Length; i++)

@@ -14,13 +14,10 @@ sealed class GroundPicture
     public GroundPicture(Land land, int size, Func<Vector2, Color> color)
     {
         (this.land, this.size, pixels) = (land, size, new uint[size * size]);
-        Parallel.For(0, size, y =>
+        Tiles.ForEach(size, size, (x, y) =>
         {
-            for (var x = 0; x < size; x++)
-            {
-                var share = new Vector2(x + 0.5f, size - y - 0.5f) / size;
-                pixels[y * size + x] = color(land.Min + (land.Max - land.Min) * share).Packed;
-            }
+            var share = new Vector2(x + 0.5f, size - y - 0.5f) / size;
+            pixels[y * size + x] = color(land.Min + (land.Max - land.Min) * share).Packed;
         });
     }
 
@@ -36,8 +33,6 @@ sealed class GroundPicture
     {
         using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         MemoryMarshal.AsBytes(pixels.AsSpan()).CopyTo(picture.GetPixelSpan());
-        using var pixmap = picture.PeekPixels();
-        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 4));
-        return data!.ToArray();
+        return picture.ToPng();
     }
 }

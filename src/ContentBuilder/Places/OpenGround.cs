@@ -32,7 +32,7 @@ sealed class OpenGround
         floors = new Collider?[wide * deep];
         var isClosed = new bool[floors.Length];
         foreach (var collider in colliders.Where(static collider => SceneLayer.IsIn(S15_GAME_DEF.LM_CHECK_MOVE, collider.Object.Layer)))
-            if (collider is MeshCollider { Mesh: { } mesh }) Lay(collider, mesh);
+            if (collider is MeshCollider { Mesh.Shape: { } shape }) Lay(collider, shape);
             else Close(collider.WorldBounds);
         // Triangles may reach around a hole in the ground, so all four corners of a square must lie on its floor.
         var below = new SceneObject?[(wide + 1) * (deep + 1)];
@@ -45,11 +45,10 @@ sealed class OpenGround
                 floors[square] = null;
         }
 
-        void Lay(Collider collider, Mesh mesh)
+        void Lay(Collider collider, MeshShape shape)
         {
             var isGround = collider.Object.Layer != SceneLayer.Water;
-            var (shape, place) = (mesh.Shape, collider.Object.WorldMatrix);
-            var corners = Array.ConvertAll(shape.Corners, corner => Vector3.Transform(corner.Position, place));
+            var corners = Array.ConvertAll(shape.Corners, corner => Vector3.Transform(corner.Position, collider.Object.WorldMatrix));
             for (var i = 0; i < shape.Triangles.Length; i += 3)
             {
                 var (a, b, c) = (corners[shape.Triangles[i]], corners[shape.Triangles[i + 1]], corners[shape.Triangles[i + 2]]);

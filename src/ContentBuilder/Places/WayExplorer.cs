@@ -47,8 +47,9 @@ sealed class WayExplorer
     {
         var land = LargestLand();
         besides = new Vector3[]?[spots.Count];
+        var outlook = new Outlook(land.ToLookup(spot => FieldOf(spots[spot])), Sight);
         for (var least = 1; ; least++)                                       // thick woods have more gaps than points can be kept for
-            if (Choose(land, least) is { Count: <= MostPoints } points)
+            if (Choose(land, outlook, least) is { Count: <= MostPoints } points)
             {
                 var legs = Connect(points);
                 var known = points.Count;
@@ -112,23 +113,17 @@ sealed class WayExplorer
     /// </summary>
     /// <param name="least">How many spots a point must open up.</param>
     /// <returns>Too many when they don't suffice.</returns>
-    List<Vector3> Choose(List<int> land, int least)
+    List<Vector3> Choose(List<int> land, Outlook outlook, int least)
     {
-        var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
-        var (low, high) = ((X: spotsIn.Min(static field => field.Key.X) - Sight, Z: spotsIn.Min(static field => field.Key.Z) - Sight),
-            (X: spotsIn.Max(static field => field.Key.X) + Sight, Z: spotsIn.Max(static field => field.Key.Z) + Sight));
-        var wide = high.X - low.X + 1;
-        var fields = new int[]?[wide * (high.Z - low.Z + 1)];
-        foreach (var field in spotsIn) fields[(field.Key.Z - low.Z) * wide + field.Key.X - low.X] = [.. field];
-        var around = Around(wide);
-        Predicate<int> isNew = spot => openers[spot] == Nobody;
+        var left = new int[outlook.Fields];                                  // spots of each field that nobody has opened up
+        for (var field = 0; field < left.Length; field++) left[field] = outlook.SpotsIn(field).Length;
         var (points, candidates) = (new List<Vector3>(), new PriorityQueue<int, int>());
         openers = new int[spots.Count];
         Array.Fill(openers, Nobody);
         candidates.Enqueue(land.MinBy(spot => spots[spot].LengthSquared()), -land.Count);
         while (candidates.TryDequeue(out var spot, out var promise) && -promise >= least && points.Count <= MostPoints)
         {
-            var gain = NewLand(spot).Count();
+            var gain = Gain(spot);
             if (points.Count > 0 && gain < -promise)
             {
                 if (gain > 0) candidates.Enqueue(spot, -gain);       // others have opened up some of it meanwhile
@@ -139,40 +134,27 @@ sealed class WayExplorer
                 && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
             if (opened.Count < least) continue;
             points.Add(here);
-            foreach (var other in opened) openers[other] = points.Count - 1;
-            foreach (var other in opened) candidates.Enqueue(other, -NewLand(other).Count());
+            foreach (var other in opened)
+            {
+                openers[other] = points.Count - 1;
+                left[FieldAt(other)]--;
+            }
+            foreach (var other in opened) candidates.Enqueue(other, -Gain(other));
         }
         return points;
 
-        // Whatever lies within sight, as long as there is land on the straight way to it.
-        IEnumerable<int> NewLand(int spot)
-        {
-            var (x, z) = FieldOf(spots[spot]);
-            var here = (z - low.Z) * wide + x - low.X;
-            foreach (var (there, between) in around)
-                if (fields[here + there] is { } all && Array.Exists(all, isNew) && IsLand(here, between))
-                    foreach (var other in all)
-                        if (openers[other] == Nobody) yield return other;
-        }
+        int FieldAt(int spot) => outlook.NumberOf(FieldOf(spots[spot]));
 
-        bool IsLand(int here, int[] steps)
+        IEnumerable<int> NewLand(int spot) =>
+            outlook.From(FieldAt(spot)).Where(field => left[field] > 0).SelectMany(outlook.SpotsIn).Where(other => openers[other] == Nobody);
+
+        int Gain(int spot)
         {
-            foreach (var step in steps)
-                if (fields[here + step] is null) return false;
-            return true;
+            var gain = 0;
+            foreach (var field in outlook.From(FieldAt(spot))) gain += left[field];
+            return gain;
         }
     }
-
-    /// <summary>The fields within sight and those on the straight way to each, as steps in a list of rows.</summary>
-    static (int There, int[] Between)[] Around(int wide) =>
-    [
-        .. from x in Enumerable.Range(-Sight, 2 * Sight + 1)
-           from z in Enumerable.Range(-Sight, 2 * Sight + 1)
-           where x * x + z * z <= Sight * Sight
-           let steps = Math.Max(Math.Abs(x), Math.Abs(z))
-           select (z * wide + x, Enumerable.Range(1, Math.Max(steps - 1, 0))
-               .Select(step => (int)MathF.Round((float)z * step / steps) * wide + (int)MathF.Round((float)x * step / steps)).ToArray()),
-    ];
 
     /// <summary>
     /// All points hang together, yet the second bridge over a river may belong to points on both banks that see nothing of each other.
@@ -217,7 +199,11 @@ sealed class WayExplorer
         var ways = new float[count, count];
         for (var from = 0; from < count; from++)
             for (var to = 0; to < count; to++) ways[from, to] = from == to ? 0 : float.PositiveInfinity;
-        foreach (var (from, to, length) in legs) Shorten(ways, from, to, length);
+        foreach (var (from, to, length) in legs) ways[from, to] = ways[to, from] = length;
+        for (var over = 0; over < count; over++)
+            for (var from = 0; from < count; from++)
+                if (ways[from, over] is var begun && begun < float.PositiveInfinity)
+                    for (var to = 0; to < count; to++) ways[from, to] = MathF.Min(ways[from, to], begun + ways[over, to]);
         return ways;
     }
 

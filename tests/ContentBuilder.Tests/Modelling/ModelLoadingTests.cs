@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 using static Vantor.Engine.Runtime;

@@ -103,15 +103,16 @@ sealed record Sustained
             trembling += Trembles * (1 + 0.12f * MathF.Sin(wandering)) * passed * MathF.Tau;
             var step = frequency * tuned * (1 + Depth * Math.Clamp((since - 0.16f) * 2.4f, 0, 1) * MathF.Sin(trembling)) / Wave.Rate;
             var open = Math.Min((Gentle + Forced * force * force) / Wave.Rate * MathF.Tau, 0.9f);
+            var (kept, loud, hissing) = (1 - open, force * open, Hiss / int.MaxValue);
 
             foreach (ref var sample in samples.AsSpan(start..Math.Min(start + samplesEach, samples.Length)))
             {
                 phase += step;
                 if (phase >= 1) phase -= 1;
                 hiss = hiss * 1664525 + 1013904223;
-                var raw = 2 * phase - 1 - Corner(phase, step) + Hiss * (int)hiss / int.MaxValue * (1.5f - phase);
-                first += (raw * force - first) * open;
-                second += (first - second) * open;
+                var raw = 2 * phase - 1 - Corner(phase, step) + hissing * (int)hiss * (1.5f - phase);
+                first = MathF.FusedMultiplyAdd(first, kept, raw * loud);
+                second = MathF.FusedMultiplyAdd(second, kept, first * open);
                 sample = second;
             }
         }
