@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
+/// who fight from each other. The blow of an ogre leads him many steps ahead: he is kept where he does not stand over whom he strikes.
 /// All surround a player so that the eye has a free way to him. Walls and stones are seen where they stand.
 /// </summary>
 public sealed partial class EnemyActor

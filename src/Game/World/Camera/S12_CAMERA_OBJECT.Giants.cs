@@ -48,7 +48,7 @@ public sealed partial class S12_CAMERA_OBJECT
         if (!opponent.Exists()) AddSecondaryTarget(opponent = new("Opponent"));
         opponent.Position = target.Position + wayToGiant * share;
         flattening = share * Flattened * Math.Max(0, _angle.Y - Flat);
-        farther = share * (DistanceForGiant(distance * (1 + setback)) - distance * (1 + setback));
+        farther = share * (DistanceForGiant(OwnDistance) - OwnDistance);
         if (fight > 0) return;
         RemoveSecondaryTarget(opponent);
         opponent.Destroy();

@@ -18,7 +18,9 @@ public sealed partial class S12_CAMERA_OBJECT
         }
     }
 
-    float WantedDistance => distance * (1 + setback) + farther;
+    float WantedDistance => OwnDistance + farther;
+
+    float OwnDistance => distance * (1 + setback + RidersShare * mounted);
 
     void Follow()
     {
