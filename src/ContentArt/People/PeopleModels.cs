@@ -38,7 +38,7 @@ public sealed class PeopleModels : Recipe
         }
         work.Add(() => AddGameMaster(output));
         work.Add(() => output.Add(Festival, Picture, Paint(Figure.Man)));
-        Parallel.ForEach(work, make => make());
+        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());     // hundreds half made would fill the memory
     }
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0D0BF").WithAlpha(SkinLight.Opacity);

@@ -27,6 +27,7 @@ public sealed partial class InGameManager
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
+        MainCamObj?.Giant = FoughtGiant() is { } giant ? (giant.Object, giant.GetCoord1(), giant.Stature) : null;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;
         ShowPlayers(eye);
