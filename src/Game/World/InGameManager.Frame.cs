@@ -27,6 +27,7 @@ public sealed partial class InGameManager
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
+        MainCamObj?.TargetAside = Players[0]?.LeftBeside ?? default;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;
         ShowPlayers(eye);
