@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using Vantor.Engine;
+
 namespace Vantor.ContentArt;
 
 /// <summary>Takes what a recipe makes and shows it what others made. Safe to use from several threads.</summary>
@@ -11,6 +14,8 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
 
     const string Drafts = "draft of ";
 
+    readonly ConcurrentDictionary<UInt128, Lazy<byte[]?>> pictures = [];
+
     /// <summary>The repository's root, for reading sources.</summary>
     public string Repository => repository;
 
@@ -19,20 +24,33 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
 
     /// <summary>
     /// Adds an asset. <paramref name="file"/> is the name that the game asks for plus, where that name does not tell
-    /// the format, the format's own ending: "A_001.anim.glb" is the asset "A_001.anim".
+    /// the format, the format's own ending: "A_001.anim.glb" is the asset "A_001.anim". What takes much room is
+    /// packed at once, as bundles hold it.
     /// </summary>
     public void Add(string bundle, string file, ReadOnlySpan<byte> content)
     {
-        var path = Path.Combine(recipeFolder, bundle, file);
+        var (ending, packed) = Pack(file, content.ToArray());
+        var path = Path.Combine(recipeFolder, bundle, file + ending);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var stream = new FileStream(path, FileMode.CreateNew);
-        stream.Write(content);
+        stream.Write(packed);
     }
+
+    (string Ending, byte[] Content) Pack(string file, byte[] content) => Path.GetExtension(file) switch
+    {
+        // Many places have the same picture, which is packed once.
+        ".png" when pictures.GetOrAdd(BundleManifest.HashOf(content), _ => new(() => PackedPicture.Of(content))).Value is { } picture => (PackedFile.Picture, picture),
+        ".glb" => (PackedFile.Model, PackedModel.Pack(content)),
+        _ => ("", content),
+    };
 
     public void Add(string bundle, string file, string text) =>
         Add(bundle, file, System.Text.Encoding.UTF8.GetBytes(text));
 
-    /// <summary>The files that another recipe made, by bundle and file name. Name that recipe in "Needs".</summary>
+    /// <summary>
+    /// The files that another recipe made, by bundle and file name. Name that recipe in "Needs". Models and pictures are
+    /// packed: <see cref="PackedFile.Read"/> knows how to read them.
+    /// </summary>
     public IEnumerable<(string Bundle, string File, string Path)> MadeBy<T>() where T : Recipe =>
         FilesIn(Path.Combine(madeFolder, typeof(T).Name));
 
@@ -59,7 +77,7 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var parts = Path.GetRelativePath(folder, path).Replace('\\', '/').Split('/', 2);
-            if (parts.Length == 2) yield return (parts[0], parts[1], path);
+            if (parts.Length == 2) yield return (parts[0], PackedFile.NameOf(parts[1]), path);
         }
     }
 }

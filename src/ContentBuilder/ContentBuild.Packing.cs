@@ -17,6 +17,7 @@ public sealed partial class ContentBuild
     void Pack()
     {
         var bundles = Gather();
+        Share(bundles);
         var packed = bundles.AsParallel().Select(bundle => (bundle.Key, PackBundle(bundle.Key, bundle.Value)))
             .OrderBy(static bundle => bundle.Key, StringComparer.Ordinal).ToList();
         Offer([.. packed.Where(static bundle => bundle.Key != ContentOutput.Resources)]);
@@ -55,6 +56,27 @@ public sealed partial class ContentBuild
             bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
     }
 
+    /// <summary>
+    /// Keeps a picture that several bundles have once, in the program's own: whoever misses one beside himself looks there. Where some
+    /// have another picture of that name, they keep theirs.
+    /// </summary>
+    static void Share(Dictionary<string, SortedDictionary<string, string>> bundles)
+    {
+        if (!bundles.TryGetValue(ContentOutput.Resources, out var common)) return;
+        var pictures = from bundle in bundles.Values
+                       where bundle != common
+                       from file in bundle
+                       where Path.GetExtension(file.Key) == ".png" && !common.ContainsKey(file.Key)
+                       select (Bundle: bundle, Name: file.Key, Path: file.Value);
+        foreach (var sameName in pictures.ToLookup(static picture => picture.Name).Where(static pictures => pictures.Skip(1).Any()))
+        {
+            var shared = sameName.GroupBy(static picture => BundleManifest.HashOf(File.ReadAllBytes(picture.Path))).MaxBy(static same => same.Count())!.ToList();
+            if (shared.Count == 1) continue;
+            common[sameName.Key] = shared[0].Path;
+            foreach (var (bundle, name, _) in shared) bundle.Remove(name);
+        }
+    }
+
     /// <returns>The hash of the bundle.</returns>
     UInt128 PackBundle(string name, SortedDictionary<string, string> files)
     {
@@ -64,25 +86,28 @@ public sealed partial class ContentBuild
 
         var target = Path.Combine(bundleFolder, name);
         var stamp = target + ".stamp";
-        if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp).Split(' ') is [var packed, var known] && packed == fingerprint)
-            return UInt128.Parse(known, NumberStyles.HexNumber);
+        var isWhole = File.Exists(target) && File.Exists(stamp) && File.GetLastWriteTimeUtc(target) <= File.GetLastWriteTimeUtc(stamp);
+        var (packed, known) = isWhole && File.ReadAllText(stamp).Split(' ') is [var last, var hash]
+            ? (last, UInt128.Parse(hash, NumberStyles.HexNumber)) : ("", default);
+        if (packed == fingerprint) return known;
 
         var temporary = target + ".new";
         using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
         {
             foreach (var (file, path) in files)
             {
-                var entry = zip.CreateEntry(file, IsCompressed(file) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                var entry = zip.CreateEntry(file + PackedFile.EndingOf(path), IsCompressed(path) ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
                 entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
                 using var stream = entry.Open();
                 stream.Write(File.ReadAllBytes(path));
             }
         }
-        File.Move(temporary, target, overwrite: true);
-        var result = BundleManifest.HashOf(File.ReadAllBytes(target));
+        var result = BundleManifest.HashOf(File.ReadAllBytes(temporary));
+        if (result == known) File.Delete(temporary);             // a game may have a link to the old one
+        else File.Move(temporary, target, overwrite: true);
         File.WriteAllText(stamp, $"{fingerprint} {result:x32}");
         return result;
     }
 
-    static bool IsCompressed(string file) => Path.GetExtension(file) is ".png" or ".ogg";
+    static bool IsCompressed(string path) => PackedFile.EndingOf(path) != "" || Path.GetExtension(path) is ".png" or ".ogg";
 }

@@ -1,7 +1,3 @@
-using System.Diagnostics;
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Vantor.ContentBuilder;
 
 /// <summary>
@@ -12,14 +8,11 @@ namespace Vantor.ContentBuilder;
 public sealed partial class ContentBuild(
     string repository, string output, IReadOnlyList<Recipe> recipes, ContentCache? cache = null, IReadOnlyList<string>? only = null)
 {
-    static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
-
-    /// <summary>Code that all recipes calculate with.</summary>
-    internal static readonly string[] CommonSources = ["src/Engine/Maths", "src/ContentArt/Choices.cs", "src/ContentArt/Ease.cs"];
+    /// <summary>So many recipes are made at once, as none keeps all cores busy from its beginning to its end. More would take too much memory.</summary>
+    const int AtOnce = 3;
 
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
-    readonly string before = Path.Combine(output, "before");
     readonly string bundleFolder = Path.Combine(output, "bundles");
     readonly Dictionary<Type, string> fingerprints = [];
 
@@ -32,91 +25,60 @@ public sealed partial class ContentBuild(
         foreach (var folder in Directory.EnumerateDirectories(madeFolder))
             if (!recipes.Any(recipe => recipe.Name == Path.GetFileName(folder))) Directory.Delete(folder, recursive: true);
 
-        var waiting = recipes.ToList();
-        while (waiting.Count > 0)
-        {
-            var ready = waiting.Where(recipe => NeedsOf(recipe).All(fingerprints.ContainsKey)).ToList();
-            if (ready.Count == 0)
-                throw new ContentError($"Recipes wait for each other: {string.Join(", ", waiting.Select(r => r.Name))}");
-
-            foreach (var recipe in ready)                    // one at a time: each keeps all cores busy by itself
-            {
-                fingerprints[recipe.GetType()] = Fingerprint(recipe);
-                MakeIfChanged(recipe);
-            }
-            waiting.RemoveAll(ready.Contains);
-        }
+        var (order, sources) = (Recipes.InOrder(recipes), new Fingerprints(repository));
+        foreach (var recipe in order)
+            fingerprints[recipe.GetType()] = sources.Of(recipe, NeedsOf(recipe).Select(needed => fingerprints[needed]));
+        Make(order.Where(HasChanged).ToList());
         Pack();
+        cache?.Tidy();
     }
 
     IEnumerable<Type> NeedsOf(Recipe recipe) => recipe.IsLast
         ? recipes.Where(static other => !other.IsLast).Select(static other => other.GetType())
         : recipe.Needs;
 
-    void MakeIfChanged(Recipe recipe)
+    bool HasChanged(Recipe recipe) => StampOf(recipe) is var stamp && !File.Exists(stamp)
+        || only?.Contains(recipe.Name) != false && File.ReadAllText(stamp) != fingerprints[recipe.GetType()];
+
+    string KeyOf(Recipe recipe) => $"{recipe.Name}-{fingerprints[recipe.GetType()]}";
+
+    string StampOf(Recipe recipe) => Path.Combine(madeFolder, recipe.Name + ".stamp");
+
+    void Make(List<Recipe> waiting)
+    {
+        var (working, failures) = (new Dictionary<Task, Recipe>(), new List<Exception>());
+        using var countdown = new Countdown(waiting.Where(recipe => recipe.IsLast || cache?.Has(KeyOf(recipe)) != true));
+        while (true)
+        {
+            while (failures.Count == 0 && working.Count < AtOnce && waiting.Find(IsReady) is { } next)
+            {
+                waiting.Remove(next);
+                countdown.Begin(next);
+                working.Add(Task.Factory.StartNew(() => Make(next), TaskCreationOptions.LongRunning), next);
+            }
+            if (working.Count == 0) break;
+            var done = working.Keys.ElementAt(Task.WaitAny([.. working.Keys]));
+            working.Remove(done, out var recipe);
+            countdown.End(recipe!);
+            if (done.Exception is { } failure) failures.Add(failure);
+        }
+        if (failures.Count > 0) throw new AggregateException(failures).Flatten();
+
+        bool IsReady(Recipe recipe) => recipe.IsLast ? working.Count == 0
+            : !waiting.Concat(working.Values).Any(other => recipe.Needs.Contains(other.GetType()));
+    }
+
+    void Make(Recipe recipe)
     {
         var folder = Path.Combine(madeFolder, recipe.Name);
-        var stamp = folder + ".stamp";
-        var fingerprint = fingerprints[recipe.GetType()];
-        if (File.Exists(stamp) && (only?.Contains(recipe.Name) == false || File.ReadAllText(stamp) == fingerprint)) return;
-
-        File.Delete(stamp);
-        if (Directory.Exists(before)) Directory.Delete(before, recursive: true);
-        if (Directory.Exists(folder)) Directory.Move(folder, before);
+        File.Delete(StampOf(recipe));
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
 
-        var watch = Stopwatch.StartNew();
-        var isMade = cache is null || recipe.IsLast;
-        if (isMade) Make();
-        else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprint}", Make);
-        KeepAges(folder);
-        File.WriteAllText(stamp, fingerprint);
-        if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
+        if (cache is null || recipe.IsLast) MakeAnew();
+        else cache.Fill(folder, KeyOf(recipe), MakeAnew);
+        File.WriteAllText(StampOf(recipe), fingerprints[recipe.GetType()]);
 
-        void Make() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
-    }
-
-    /// <summary>What came out as before stays as old as it was, so that nothing is done again because of it.</summary>
-    void KeepAges(string folder)
-    {
-        if (!Directory.Exists(before)) return;
-        Parallel.ForEach(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file =>
-        {
-            var old = new FileInfo(Path.Combine(before, Path.GetRelativePath(folder, file)));
-            if (old.Exists && old.Length == new FileInfo(file).Length
-                && File.ReadAllBytes(old.FullName).AsSpan().SequenceEqual(File.ReadAllBytes(file)))
-                File.SetLastWriteTimeUtc(file, old.LastWriteTimeUtc);
-        });
-        Directory.Delete(before, recursive: true);
-    }
-
-    string Fingerprint(Recipe recipe)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var needed in NeedsOf(recipe)) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
-        var common = CommonSources.Where(source => Path.Exists(Path.Combine(repository, source)));
-        var own = recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources;
-        foreach (var source in own.Concat(common))
-        {
-            var files = FilesAt(Path.Combine(repository, source)) ?? throw new ContentError($"{recipe.Name}: the source {source} does not exist");
-            foreach (var file in files) AppendFile(hash, repository, file);
-        }
-        return Convert.ToHexString(hash.GetHashAndReset());
-    }
-
-    /// <returns>None if there is nothing with this name.</returns>
-    static IEnumerable<string>? FilesAt(string path)
-    {
-        var (folder, isWhole) = Path.GetFileName(path) == Recipe.Alone ? (Path.GetDirectoryName(path), false) : (path, true);
-        if (Directory.Exists(folder))
-            return Directory.EnumerateFiles(folder, "*", isWhole ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)
-                .Order(StringComparer.Ordinal);
-        return File.Exists(path) ? [path] : null;
-    }
-
-    static void AppendFile(IncrementalHash hash, string root, string file)
-    {
-        hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));
-        hash.AppendData(SHA256.HashData(File.ReadAllBytes(file)));
+        void MakeAnew() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
     }
 }

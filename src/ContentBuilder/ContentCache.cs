@@ -1,46 +1,55 @@
-using System.Diagnostics;
-using System.IO.Compression;
+using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Keeps what recipes made for all checkouts of this user. Several builds may use it at once.</summary>
+/// <summary>
+/// Keeps what recipes made for all checkouts of this user, each file by its hash. What checkouts have are further names of these files, so
+/// it takes no room beside them, and equal files are there once. Several builds may use it at once.
+/// </summary>
 /// <param name="limit">How many bytes it may take; what was not used for longest goes first.</param>
-/// <param name="worth">What is made quicker than this is not kept.</param>
-public sealed class ContentCache(string folder, long limit, TimeSpan worth)
+public sealed class ContentCache(string folder, long limit)
 {
-    const string Unfinished = ".new";
+    /// <summary>Ends the names of lists, in which a recipe's files stand by hash and place.</summary>
+    const string List = ".list";
 
-    public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "content"), limit: 2L << 30, worth: TimeSpan.FromSeconds(0.3));
+    public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "made"), limit: 1L << 30);
 
     static string UserFolder => Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } chosen && Path.IsPathFullyQualified(chosen)
         ? chosen
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
 
-    /// <summary>Fills an empty folder with what was made under a name before, or makes it.</summary>
-    /// <returns>Whether it had to be made.</returns>
-    public bool Fill(string target, string name, Action make)
-    {
-        var entry = Path.Combine(folder, name + ".zip");
-        if (Restore(entry, target)) return false;
-        using var _ = new Turn(entry);
-        if (Restore(entry, target)) return false;              // somebody was quicker
+    /// <summary>Whether something was made under that name; it may still be damaged.</summary>
+    public bool Has(string name) => File.Exists(ListOf(name));
 
-        var watch = Stopwatch.StartNew();
+    string ListOf(string name) => Path.Combine(folder, name + List);
+
+    /// <summary>Fills an empty folder with what was made under a name before, or makes it.</summary>
+    public void Fill(string target, string name, Action make)
+    {
+        var list = ListOf(name);
+        if (Restore(list, target)) return;
+        using var _ = new Turn(list);
+        if (Restore(list, target)) return;                    // somebody was quicker
         make();
-        if (watch.Elapsed >= worth) Keep(entry, target);
-        return true;
+        Keep(list, target);
     }
 
-    static bool Restore(string entry, string target)
+    bool Restore(string list, string target)
     {
-        if (!File.Exists(entry)) return false;
+        if (!File.Exists(list)) return false;
         try
         {
-            ZipFile.ExtractToDirectory(entry, target);
-            File.SetLastWriteTimeUtc(entry, DateTime.UtcNow);
+            Parallel.ForEach(File.ReadAllLines(list), line =>
+            {
+                var file = Path.Combine(target, line[33..]);
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                FileLink.Make(Path.Combine(folder, line[..32]), file);
+                if (NameOf(File.ReadAllBytes(file)) != line[..32]) throw new InvalidDataException($"{file} is damaged");
+            });
+            File.SetLastWriteTimeUtc(list, DateTime.UtcNow);
             return true;
         }
-        catch (Exception e) when (IsOutside(e))                // damaged, or tidied away this very moment
+        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)      // damaged, or tidied away this very moment
         {
             Directory.Delete(target, recursive: true);
             Directory.CreateDirectory(target);
@@ -48,29 +57,61 @@ public sealed class ContentCache(string folder, long limit, TimeSpan worth)
         }
     }
 
+    static string NameOf(byte[] content) => $"{BundleManifest.HashOf(content):x32}";
+
     /// <summary>A full disk or a folder that cannot be written must not fail the build.</summary>
-    void Keep(string entry, string made)
+    void Keep(string list, string made)
     {
         try
         {
             Directory.CreateDirectory(folder);
-            var unfinished = $"{entry}.{Environment.ProcessId}{Unfinished}";
-            ZipFile.CreateFromDirectory(made, unfinished, CompressionLevel.Fastest, includeBaseDirectory: false);
-            File.Move(unfinished, entry, overwrite: true);
-            Tidy();
+            var files = Directory.GetFiles(made, "*", SearchOption.AllDirectories).AsParallel()
+                .Select(static file => (Path: file, Name: NameOf(File.ReadAllBytes(file)))).ToLookup(static file => file.Name, static file => file.Path);
+            Parallel.ForEach(files, same => Keep(same.Key, [.. same]));
+            var lines = files.SelectMany(same => same.Select(file => $"{same.Key} {Path.GetRelativePath(made, file)}"));
+            var unfinished = $"{list}.{Environment.ProcessId}";
+            File.WriteAllLines(unfinished, lines);
+            File.Move(unfinished, list, overwrite: true);
         }
-        catch (Exception e) when (IsOutside(e)) { Console.Error.WriteLine($"{folder} keeps nothing: {e.Message}"); }
-    }
-
-    void Tidy()
-    {
-        var size = 0L;
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+        catch (Exception e) when (IsOutside(e) || e is AggregateException many && many.InnerExceptions.All(IsOutside))
         {
-            var isAbandoned = file.Name.EndsWith(Unfinished, StringComparison.Ordinal) && file.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1);
-            if ((size += file.Length) > limit || isAbandoned) file.Delete();
+            Console.Error.WriteLine($"{folder} keeps nothing: {e.GetBaseException().Message}");
         }
     }
 
-    static bool IsOutside(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
+    /// <summary>Equal files become names of one. If that was there before, it stays as old as it was, so nothing is done again because of it.</summary>
+    void Keep(string name, ReadOnlySpan<string> files)
+    {
+        var kept = Path.Combine(folder, name);
+        if (!File.Exists(kept) || NameOf(File.ReadAllBytes(kept)) != name)
+        {
+            Replace(kept, files[0]);
+            files = files[1..];
+        }
+        foreach (var file in files) Replace(file, kept);
+    }
+
+    static void Replace(string file, string other)
+    {
+        var link = $"{file}.{Path.GetRandomFileName()}";
+        FileLink.Make(other, link);
+        File.Move(link, file, overwrite: true);
+    }
+
+    /// <summary>Deletes what is too much. A build beside this one makes anew what it misses then.</summary>
+    public void Tidy()
+    {
+        if (!Directory.Exists(folder)) return;
+        var (size, used) = (0L, new HashSet<string>());
+        foreach (var list in new DirectoryInfo(folder).GetFiles("*" + List).OrderByDescending(static list => list.LastWriteTimeUtc))
+        {
+            var files = File.ReadLines(list.FullName).Select(static line => line.Split(' ')[0]).Where(file => !used.Contains(file)).ToHashSet();
+            size += files.Sum(file => new FileInfo(Path.Combine(folder, file)) is { Exists: true } kept ? kept.Length : 0);
+            if (size <= limit) used.UnionWith(files.Append(list.Name));
+        }
+        foreach (var file in Directory.EnumerateFiles(folder))
+            if (!used.Contains(Path.GetFileName(file))) File.Delete(file);
+    }
+
+    static bool IsOutside(Exception e) => e is IOException or UnauthorizedAccessException;
 }

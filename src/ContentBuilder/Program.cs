@@ -1,21 +1,19 @@
 using Vantor.ContentBuilder;
 using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
-// Usage: ContentBuilder [REPOSITORY [OUTPUT [RECIPE...]]], or ContentBuilder --preview, which explains itself
+// Usage: ContentBuilder [REPOSITORY [OUTPUT [RECIPE...]]]
+//        ContentBuilder --unpack BUNDLE FOLDER       lays a bundle's files there, models as plain glTF
+//        ContentBuilder --preview                    explains itself
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 var only = args.Length > 2 ? args[2..] : null;
 
-var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.SelectMany(static assembly => assembly.GetTypes())
-    .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
-    .OrderBy(type => type.Name, StringComparer.Ordinal)
-    .Select(type => (Recipe)Activator.CreateInstance(type)!)
-    .ToList();
-
 try
 {
     if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
-    else new ContentBuild(repository, output, recipes, ContentCache.OfUser, only).Run();
+    else if (args is ["--unpack", var bundle, var folder]) PackedFile.UnpackAll(bundle, folder);
+    else new ContentBuild(repository, output, Recipes.All, ContentCache.OfUser, only).Run();
     return 0;
 }
 catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)

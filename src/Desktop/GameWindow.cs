@@ -37,8 +37,6 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
-        Raylib.InitWindow(options.Width, options.Height, "Vantor");
-        IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
         sound = new();
         if (options is { Every: { } every, Picture: not null }) film = new(every);
@@ -53,6 +51,9 @@ public sealed class GameWindow : IDisposable
             ResourceFile = Path.Combine(options.Content, "resources"),
             Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
+        if (options.IsWholeStart) Scenes.LoadInBackground(options.Scene);             // beside the window, which takes a while to open
+        Raylib.InitWindow(options.Width, options.Height, "Vantor");
+        IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 
         worldPainter = new(textures, isUnhurried: options.Picture is not null);

@@ -37,13 +37,14 @@ if (!Display.IsReachable)
 }
 
 ProgramMemory.Prepare();
+var serving = Task.Run(() => options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null);       // beside the window
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {
     Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
     return 3;
 }
-using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null;      // ends while there is a log
+using var practice = serving.Result;                             // ends while there is a log
 S00_APP_DEF.Settings = practice?.Redirect(options) ?? options;
 using var players = practice?.Run();
 if (game.Run()) return 0;

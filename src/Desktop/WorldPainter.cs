@@ -14,11 +14,14 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
     const float FarPeopleBegin = 16, FarTreesBegin = 32, FineTreesEnd = 110;
 
-    /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
+    /// <summary>Metres. Who is taller would be an image of dots as large as the screen; he fades only before another giant, whom one fights.</summary>
     const float TallestSeenThrough = 5.2f;
 
     /// <summary>Metres from a man's middle to where he ends, arms and all.</summary>
     const float ReachOfMan = 1;
+
+    /// <summary>Metres by which the arms of a giant reach farther than those of a man.</summary>
+    const float ReachOfGiant = 1.6f;
 
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
@@ -186,8 +189,9 @@ public sealed class WorldPainter : IDisposable
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var farBegins = renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd;
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
-        var canFade = !isFar && bounds.Size.Y < TallestSeenThrough;
-        var breadth = renderer is SkinnedRenderer ? 0 : Math.Max(0, reach - ReachOfMan);
+        var isGiant = bounds.Size.Y >= TallestSeenThrough;
+        var canFade = !isFar && (!isGiant || renderer is SkinnedRenderer && camera.Company is not null);
+        var breadth = renderer is not SkinnedRenderer ? Math.Max(0, reach - ReachOfMan) : isGiant ? ReachOfGiant : 0;
         var presence = canFade && BodyOf(renderer) is { } body && body.Exists() ? bystanders.PresenceOf(body, camera, breadth) : 1;
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
         var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < WorldShadow.Farthest;

@@ -32,6 +32,14 @@ sealed class ContentServer : IDisposable
     /// <summary>What stands before the platform's name and the file's.</summary>
     public string Address => server.Result.Urls.First() + Place;
 
+    /// <summary>Spares a game on this machine the download, unless something is to happen to it.</summary>
+    public void HandOver(BundleCache cache)
+    {
+        if (settings is not { Refuse: "", Damage: "", Renew: "", Speed: 0 } || !File.Exists(PathOf(Manifest))) return;
+        using var list = Bundle.Open(PathOf(Manifest));
+        if (list.Load<BundleManifest>(AssetBundleManager.ManifestAsset) is { } offered) cache.Offer(folder, offered);
+    }
+
     async Task<WebApplication> Start()
     {
         var builder = WebApplication.CreateEmptyBuilder(new());

@@ -30,13 +30,19 @@ public sealed partial class GameServer
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
 
     /// <summary>
-    /// Whether others are called so whom nobody plays: those who live by themselves, members and applicants of guilds, the renowned, and the
-    /// server. Whoever had such a name would be taken for them.
+    /// Whether somebody is called so, or could be taken for one who is: players, those who live by themselves, members and applicants of guilds,
+    /// the renowned, and the server.
     /// </summary>
-    internal bool IsNameOfOthers(string name) => Bot.Names.Concat(BotGuilds.Strangers)
+    internal bool IsNameOfOthers(string name) => LooksLikeAny(name, Bot.Names.Concat(BotGuilds.Strangers)
         .Concat(Guilds.All.Values.SelectMany(static guild => guild.Members.Concat(guild.Info.mPermitNameInfo)))
-        .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Append(Player.ServerName)
-        .Contains(LetterByLetter(name), StringComparer.OrdinalIgnoreCase);
+        .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Concat(Characters.Select(static one => one.Name))
+        .Append(Player.ServerName));
+
+    /// <summary>Whether a guild is called so, or could be taken for one that is.</summary>
+    internal bool IsNameOfGuild(string name) => LooksLikeAny(name, Guilds.All.Keys);
+
+    static bool LooksLikeAny(string name, IEnumerable<string> names) =>
+        names.Select(LetterByLetter).Contains(LetterByLetter(name), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Writes a name with the letters for which those of other alphabets can be taken.</summary>
     static string LetterByLetter(string name)

@@ -50,14 +50,18 @@ public sealed class PracticeServers : IDisposable
     /// <summary>Of the world that is played in, which can be another game's and go over to a third one.</summary>
     public int LoginPort => OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
 
-    /// <summary>The same settings, but leading here.</summary>
-    public GameSettings Redirect(GameSettings game) => game with
+    /// <summary>The same settings, but leading here. The running game takes the bundles as they lie here, unless something is to happen on their way.</summary>
+    public GameSettings Redirect(GameSettings game)
     {
-        Locate = GameServer.Address,
-        LocatePort = locate.Port,
-        Bundles = new() { Korea = bundles.Address },
-        TakesCommands = true,
-    };
+        bundles.HandOver(Runtime.Bundles);
+        return game with
+        {
+            Locate = GameServer.Address,
+            LocatePort = locate.Port,
+            Bundles = new() { Korea = bundles.Address },
+            TakesCommands = true,
+        };
+    }
 
     /// <summary>The files of the content that were asked for, each as often as it was.</summary>
     public IReadOnlyCollection<string> Requests => bundles.Requests;

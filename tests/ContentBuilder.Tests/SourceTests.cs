@@ -32,7 +32,7 @@ public sealed class SourceTests
     public void A_recipe_names_all_code_that_it_is_made_with(Type recipe)
     {
         var made = (Recipe)Activator.CreateInstance(recipe)!;
-        var sources = made.Sources.Concat(ContentBuild.CommonSources).ToList();
+        var sources = made.Sources.Concat(Fingerprints.CommonSources).ToList();
         var used = made.Needs.ToHashSet();                     // their own sources count as well
         Follow(recipe, used);
         var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct()

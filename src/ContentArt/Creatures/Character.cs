@@ -39,7 +39,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
         root.Attributes["With"] = "ClipPlayer";
         foreach (var (bone, hung) in Hung) bones[figure.Rig[bone]].Add(hung);
-        var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface.IsLit()).Select(static entry => entry.Mesh));
+        var solid = new RayTree([.. meshes.ToArray().Where(static entry => entry.Surface.IsLit()).Select(static entry => (entry.Mesh, Matrix4x4.Identity))]);
         foreach (var (name, mesh, surface) in meshes)
         {
             var shaded = (surface.IsSeeThrough ? mesh : mesh.Shade(surface.IsLit() ? solid : null)).Cover(surface);

@@ -59,7 +59,7 @@ public sealed class Townspeople : Recipe
     public override void Make(ContentOutput output)
     {
         TownPictures.Paint(output);
-        Parallel.ForEach(all, person => Make(output, person));
+        Parallel.ForEach(all, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, person => Make(output, person));
     }
 
     static void Make(ContentOutput output, Person person)

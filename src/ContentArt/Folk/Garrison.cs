@@ -96,12 +96,9 @@ public sealed class Garrison : Recipe
         Parallel.ForEach(soldiers, who =>
         {
             output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, who.Tool == Mantled ? [] : unseen));
-            for (var tribe = 1; tribe <= 3; tribe++)
-            {
-                output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
-                foreach (var (i, dress) in others.GetValueOrDefault(who.Name, []).Index())
-                    output.Add(Castle, $"{who.Name} {tribe + (i + 1) * FurtherLook}.prefab.glb", dress(who).Model(tribe));
-            }
+            foreach (var (i, look) in others.GetValueOrDefault(who.Name, []).Select(dress => dress(who)).Prepend(who).Index())
+                foreach (var (tribe, model) in look.Models([1, 2, 3]))
+                    output.Add(Castle, $"{who.Name} {tribe + i * FurtherLook}.prefab.glb", model);
         });
         foreach (var (name, act) in grapples) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, still));
         foreach (var (name, act) in acts) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, unseen));

@@ -81,20 +81,30 @@ public sealed class Herds : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
-    public override void Make(ContentOutput output) => Parallel.ForEach(herds, herd =>
+    public override void Make(ContentOutput output)
     {
-        var (bundle, first, second) = herd;
-        foreach (var (i, breed) in new[] { first, second }.Index())
+        // Several lands share a breed. No two of a herd keep step.
+        var grazers = herds.SelectMany(static herd => new[] { (Breed: herd.First, Pace: 1f), (Breed: herd.Second, Pace: 1.27f) }).Distinct()
+            .AsParallel().ToDictionary(static one => one, static one => Grazer(one.Breed, one.Pace));
+        foreach (var (bundle, first, second) in herds)
         {
-            var beast = new Beast(breed);
-            var isSpirit = breed.Coat.Mark == light;
-            var model = beast.Model(isSpirit ? 2400 : 1500);
-            var coated = isSpirit ? Shine(model, breed.Height) : beast.IsHorse ? model : Roughen(model);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(coated));
-            var (acts, pace) = (new BeastActs(beast), i == 0 ? 1 : 1.27f);                                   // no two keep step
-            output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
-            output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));
+            foreach (var (i, (model, graze, watch)) in new[] { grazers[(first, 1)], grazers[(second, 1.27f)] }.Index())
+            {
+                output.Add(bundle, $"Grazer {i + 1}.prefab.glb", model);
+                output.Add(bundle, $"Grazer {i + 1}.anim.glb", graze);
+                output.Add(bundle, $"Watcher {i + 1}.anim.glb", watch);
+            }
+            HidePainter.Add(output, bundle, first);
         }
-        HidePainter.Add(output, bundle, first);
-    });
+    }
+
+    static (byte[] Model, byte[] Graze, byte[] Watch) Grazer(Breed breed, float pace)
+    {
+        var beast = new Beast(breed);
+        var isSpirit = breed.Coat.Mark == light;
+        var model = beast.Model(isSpirit ? 2400 : 1500);
+        var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
+        return (beast.File(isSpirit ? Shine(model, breed.Height) : beast.IsHorse ? model : Roughen(model)),
+            drawer.Draw("Graze", acts.Graze.Slower(pace)), drawer.Draw("Watch", acts.Watch.Slower(pace)));
+    }
 }

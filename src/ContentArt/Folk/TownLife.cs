@@ -84,18 +84,17 @@ public sealed partial class TownLife : Recipe
     {
         var motions = Villager.All.AsParallel().Select(static who => (who.Name, Clips: who.Motions().ToArray())).ToList();
 
-        var models = Villager.All.AsParallel().Where(static who => who.IsDressedAlike).ToDictionary(static who => who,
-            static who => who.Model(tribe: 1));
+        var people = towns.SelectMany(static town => Villager.All.IntersectBy(NamesIn(town), static who => who.Name).Union(LooksOf(town)),
+            static (town, who) => (Town: town, Who: who)).GroupBy(static one => one.Who, static one => one.Town);
+        Parallel.ForEach(people, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, who =>          // else hundreds would wait, half dressed
+        {
+            foreach (var (tribe, model) in who.Key.Models(who.Select(static town => town.Tribe)))
+                output.Add(who.First(town => town.Tribe == tribe).Bundle, who.Key.Name + ".prefab.glb", model);
+        });
         Parallel.ForEach(towns, town =>
         {
             output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe, isPrinted: true));
-            var walkers = WalkersOf(town).Select(static walker => walker.Who).ToHashSet();
-            var names = town.People.Select(static post => post.Who).Concat(walkers)
-                .Concat(company.Where(pair => walkers.Contains(pair.Key)).Select(static pair => pair.Value.Who)).ToHashSet();
-            Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)),
-                who => output.Add(town.Bundle, who.Name + ".prefab.glb", models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
-            Parallel.ForEach(LooksOf(town).Where(static look => look.Name != look.Plays).Distinct(),
-                who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
+            var names = NamesIn(town);
             foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name)).SelectMany(static motion => motion.Clips))
                 output.Add(town.Bundle, name + ".anim.glb", clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
@@ -123,6 +122,13 @@ public sealed partial class TownLife : Recipe
             AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
+    }
+
+    static HashSet<string> NamesIn(Town town)
+    {
+        var walkers = WalkersOf(town).Select(static walker => walker.Who).ToHashSet();
+        return [.. town.People.Select(static post => post.Who), .. walkers,
+            .. company.Where(pair => walkers.Contains(pair.Key)).Select(static pair => pair.Value.Who)];
     }
 
     static readonly Color[] doves = [new(0.93f, 0.92f, 0.90f), new(0.66f, 0.68f, 0.74f), new(0.78f, 0.66f, 0.58f), new(0.50f, 0.53f, 0.60f)];

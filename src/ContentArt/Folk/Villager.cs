@@ -92,9 +92,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     static Robe[] MensRobes => [brocade, coat, tunic with { Hem = 0.30f }, waistcoat];
 
-    /// <summary>Whether his model serves all lands.</summary>
-    public bool IsDressedAlike => Colors is not null && !abroad.ContainsKey(Colors);
-
     /// <summary>What he wears in a people's land.</summary>
     Dyes DyesIn(int tribe) => Colors is null ? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
     {
@@ -253,19 +250,54 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>Sits, on a bench or on somebody's neck.</summary>
     bool StaysPut => Act.At(0) is var pose && (pose.Hips.Y < -0.2f || pose.LeftLeg.Foot.Y > 0.2f);
 
-    public byte[] Model(int tribe)
+    /// <summary>Tells the head, which stays as it is, from clothes, on which nobody sees a millimetre.</summary>
+    static readonly Surface untouched = new("Untouched");
+
+    public byte[] Model(int tribe) => Models([tribe]).Single().File;
+
+    /// <summary>The same person at home in several peoples: dressed in the colours of each, and in its cut if that has one.</summary>
+    public IEnumerable<(int Tribe, byte[] File)> Models(IEnumerable<int> tribes)
+    {
+        Form? form = null;
+        var files = new Dictionary<(Dyes, Robe), byte[]>();                        // troupes look the same everywhere
+        foreach (var tribe in tribes)
+        {
+            if (!files.TryGetValue((DyesIn(tribe), RobeIn(tribe)), out var file))
+            {
+                var body = Dressed(tribe);
+                if (form?.Dyed(body) is not { } mesh) mesh = (form = new(body, Finish)).Dyed(body)!;
+                files[(DyesIn(tribe), RobeIn(tribe))] = file = FileOf(mesh, DyesIn(tribe));
+            }
+            yield return (tribe, file);
+        }
+
+        static MeshSketch Finish(MeshSketch body)
+        {
+            body.Shade();
+            return body.Where(static surface => surface == untouched).Add(body.Where(static surface => surface != untouched).Coarse(0.0010f))
+                .Cover(PeopleModels.surface).Simplify();
+        }
+    }
+
+    MeshSketch Dressed(int tribe)
     {
         var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), DyesIn(tribe),
             FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));
         var face = FolkFaces.Of(shape);
         var skin = FolkFaces.Skin(face);
         var body = head.Bare(shape, face, skin);
-        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Add(RobeIn(tribe).Make(tailor, dyes,
-            skin)).Add(Legwear.Make(tailor, dyes, skin));
-        if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
-        else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
-        if (Tool is not null) body.Add(Tool(this, dyes));
+        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Cover(untouched);
+        var worn = RobeIn(tribe).Make(tailor, dyes, skin).Add(Legwear.Make(tailor, dyes, skin));
+        if (Hat == 0) worn.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
+        else worn.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
+        if (Tool is not null) worn.Add(Tool(this, dyes));
+        body.Add(worn.Cover(PeopleModels.surface));
         if (IsChild) Child.Shape(body, Figure, head);
+        return body;
+    }
+
+    byte[] FileOf(MeshSketch mesh, Dyes dyes)
+    {
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
@@ -277,8 +309,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             root.Attributes["Attention.StaysPut"] = StaysPut.ToString();
         }
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
-        root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
-        return GltfFile.Write(root);
+        return GltfFile.Write(root.Add("Mesh", mesh, bones));
     }
 
     /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>

@@ -10,19 +10,54 @@ public readonly record struct BoneShares(int A, int B, int C, int D, Vector4 Sha
     public static BoneShares Between(int first, int second, float share) =>
         Of([(first, 1 - Math.Clamp(share, 0, 1)), (second, Math.Clamp(share, 0, 1))]);
 
-    /// <summary>The four heaviest of any number of bones, made to add up to 1. A bone may stand in it twice.</summary>
-    public static BoneShares Of(IEnumerable<(int Bone, float Weight)> bones)
-    {
-        var heaviest = bones.GroupBy(entry => entry.Bone, (bone, entries) => (Bone: bone, Weight: entries.Sum(e => e.Weight)))
-            .Where(entry => entry.Weight > 0.01f)
-            .OrderByDescending(entry => entry.Weight).ThenBy(entry => entry.Bone)
-            .Take(4).ToArray();
-        var sum = heaviest.Sum(entry => entry.Weight);
-        if (sum <= 0) throw new ArgumentException("A corner needs a bone that moves it");
+    public static BoneShares Of(IEnumerable<(int Bone, float Weight)> bones) => Of(bones.ToArray());
 
-        (int Bone, float Weight) At(int place) => place < heaviest.Length ? heaviest[place] : default;
-        return new(At(0).Bone, At(1).Bone, At(2).Bone, At(3).Bone,
-            new Vector4(At(0).Weight, At(1).Weight, At(2).Weight, At(3).Weight) / sum);
+    /// <summary>The four heaviest of any number of bones, made to add up to 1. A bone may stand in it twice.</summary>
+    public static BoneShares Of(params ReadOnlySpan<(int Bone, float Weight)> bones)
+    {
+        // Every corner that is made asks for this, some thousand times a second: it sorts four places instead of lists.
+        Span<(int Bone, float Weight)> heaviest = stackalloc (int, float)[5];
+        var count = 0;
+        for (var i = 0; i < bones.Length; i++)
+        {
+            var bone = bones[i].Bone;
+            if (Stands(bone, bones[..i])) continue;
+            double weight = 0;
+            foreach (var entry in bones[i..])
+                if (entry.Bone == bone) weight += entry.Weight;
+            if ((float)weight <= 0.01f) continue;
+
+            var place = count;
+            for (; place > 0 && IsHeavier((bone, (float)weight), heaviest[place - 1]); place--) heaviest[place] = heaviest[place - 1];
+            heaviest[place] = (bone, (float)weight);
+            count = Math.Min(count + 1, 4);
+        }
+        if (count == 0) throw new ArgumentException("A corner needs a bone that moves it");
+        heaviest[count..].Clear();
+        var shares = new Vector4(heaviest[0].Weight, heaviest[1].Weight, heaviest[2].Weight, heaviest[3].Weight);
+        return new(heaviest[0].Bone, heaviest[1].Bone, heaviest[2].Bone, heaviest[3].Bone,
+            shares / (float)((double)shares.X + shares.Y + shares.Z + shares.W));
+
+        static bool Stands(int bone, ReadOnlySpan<(int Bone, float Weight)> before)
+        {
+            foreach (var entry in before)
+                if (entry.Bone == bone) return true;
+            return false;
+        }
+
+        static bool IsHeavier((int Bone, float Weight) one, (int Bone, float Weight) other) =>
+            one.Weight > other.Weight || one.Weight == other.Weight && one.Bone < other.Bone;
+    }
+
+    /// <summary>How much of two corners' movement is the same, from 0 to 1.</summary>
+    public float InCommon(in BoneShares other)
+    {
+        ReadOnlySpan<int> mine = [A, B, C, D], its = [other.A, other.B, other.C, other.D];
+        var common = 0f;
+        for (var i = 0; i < mine.Length; i++)
+            for (var j = 0; j < its.Length; j++)
+                if (mine[i] == its[j]) common += Math.Min(Shares[i], other.Shares[j]);
+        return common;
     }
 
     public IEnumerable<(int Bone, float Weight)> All

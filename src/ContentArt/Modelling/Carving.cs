@@ -53,11 +53,12 @@ sealed class Carving
     /// <param name="edgeAngle">Degrees by which two faces must bend to meet in an edge.</param>
     public MeshSketch Skin(int triangles, float edgeAngle)
     {
+        var cuts = FindCuts();
         var spots = new Vector3?[solid.Length];
         Parallel.For(0, deep - 1, z =>
         {
             for (var y = 0; y + 1 < high; y++)
-                for (var x = 0; x + 1 < wide; x++) spots[Knot(x, y, z)] = FindCorner(x, y, z);
+                for (var x = 0; x + 1 < wide; x++) spots[Knot(x, y, z)] = FindCorner(x, y, z, cuts);
         });
         var (points, numbers) = (new List<Vector3>(), new int[spots.Length]);
         foreach (var (i, spot) in spots.Index())
@@ -72,30 +73,54 @@ sealed class Carving
         return sketch.Smooth(edgeAngle);
     }
 
+    /// <summary>Where the surface passes between two neighbouring knots, by the lower one and the axis.</summary>
+    Dictionary<(int Knot, int Axis), (Vector3 At, Vector3 Normal)> FindCuts()
+    {
+        var edges = new List<(int Knot, int Axis, Vector3 From, Vector3 To)>();
+        for (var z = 0; z < deep; z++)
+            for (var y = 0; y < high; y++)
+                for (var x = 0; x < wide; x++)
+                {
+                    var (knot, from) = (Knot(x, y, z), At(x, y, z));
+                    if (x + 1 < wide && solid[knot] != solid[knot + 1]) edges.Add((knot, 0, from, At(x + 1, y, z)));
+                    if (y + 1 < high && solid[knot] != solid[knot + wide]) edges.Add((knot, 1, from, At(x, y + 1, z)));
+                    if (z + 1 < deep && solid[knot] != solid[knot + wide * high]) edges.Add((knot, 2, from, At(x, y, z + 1)));
+                }
+        var cuts = new (Vector3, Vector3)[edges.Count];
+        Parallel.For(0, cuts.Length, i => cuts[i] = solid[edges[i].Knot] ? Cut(edges[i].From, edges[i].To) : Cut(edges[i].To, edges[i].From));
+        return edges.Zip(cuts).ToDictionary(static pair => (pair.First.Knot, pair.First.Axis), static pair => pair.Second);
+    }
+
+    (Vector3 At, Vector3 Normal) Cut(Vector3 inside, Vector3 outside)
+    {
+        for (var step = 0; step < 8; step++)
+        {
+            var middle = (inside + outside) / 2;
+            if (depth(middle) < 0) inside = middle;
+            else outside = middle;
+        }
+        return (inside, Outwards((inside + outside) / 2));
+    }
+
     /// <summary>
     /// The corner of the surface in a cube: as near as possible to the planes in which the surface cuts the cube's edges.
     /// </summary>
-    Vector3? FindCorner(int x, int y, int z)
+    Vector3? FindCorner(int x, int y, int z, Dictionary<(int Knot, int Axis), (Vector3 At, Vector3 Normal)> found)
     {
         Span<(Vector3 At, Vector3 Normal)> cuts = stackalloc (Vector3, Vector3)[12];
         var (count, sum) = (0, Vector3.Zero);
         for (var edge = 0; edge < 12; edge++)
         {
             var (axis, first, second) = (edge / 4, edge & 1, edge >> 1 & 1);
-            var (fromX, fromY, fromZ) = axis switch { 0 => (x, y + first, z + second), 1 => (x + second, y, z + first),
-                _ => (x + first, y + second, z) };
-            var (toX, toY, toZ) = axis switch { 0 => (x + 1, fromY, fromZ), 1 => (fromX, y + 1, fromZ), _ => (fromX, fromY, z + 1) };
-            var isSolid = solid[Knot(fromX, fromY, fromZ)];
-            if (isSolid == solid[Knot(toX, toY, toZ)]) continue;
-            var (inside, outside) = isSolid ? (At(fromX, fromY, fromZ), At(toX, toY, toZ)) : (At(toX, toY, toZ), At(fromX, fromY, fromZ));
-            for (var step = 0; step < 8; step++)
+            var (from, ahead) = axis switch
             {
-                var middle = (inside + outside) / 2;
-                if (depth(middle) < 0) inside = middle;
-                else outside = middle;
-            }
-            cuts[count++] = (inside, Outwards((inside + outside) / 2));
-            sum += inside;
+                0 => (Knot(x, y + first, z + second), 1),
+                1 => (Knot(x + second, y, z + first), wide),
+                _ => (Knot(x + first, y + second, z), wide * high),
+            };
+            if (solid[from] == solid[from + ahead]) continue;
+            cuts[count++] = found[(from, axis)];
+            sum += cuts[count - 1].At;
         }
         if (count == 0) return null;
 

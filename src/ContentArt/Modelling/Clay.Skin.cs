@@ -10,13 +10,26 @@ public sealed partial class Clay
     /// <param name="detail">How much a place matters against others: 2 gets about twice the triangles.</param>
     public MeshSketch Skin(int triangles, Func<Vector3, float>? detail = null)
     {
-        var (points, faces) = LeftHalf(triangles);
-        var thinned = new Thinning(points, faces, detail).Thin(triangles / 2);
-        for (var i = 0; i < points.Count; i++) points[i] = Centered(OnSurface(points[i]), points[i].X == 0);
-        return Finish(points, thinned);
+        var (fine, faces) = LeftHalf(triangles);
+        var thinned = new Thinning(fine, faces, detail).Thin(triangles / 2);
+
+        // Of a hundred thousand points some thousand are left.
+        var (points, places) = (new List<Vector3>(), new Dictionary<int, int>());
+        for (var i = 0; i < thinned.Count; i++) thinned[i] = (Place(thinned[i].A), Place(thinned[i].B), Place(thinned[i].C));
+        return Finish([.. points.AsParallel().AsOrdered().Select(point => Centered(Near(point, Flow / 2).OnSurface(point), point.X == 0))], thinned);
+
+        int Place(int point)
+        {
+            if (places.TryGetValue(point, out var place)) return place;
+            points.Add(fine[point]);
+            return places[point] = points.Count - 1;
+        }
     }
 
     static Vector3 Centered(Vector3 point, bool isMiddle) => isMiddle ? point with { X = 0 } : point;
+
+    /// <summary>How many cells are measured together, along each side.</summary>
+    const int Block = 6;
 
     /// <summary>The surface where x is not below 0, in fine triangles.</summary>
     (List<Vector3> Points, List<(int A, int B, int C)> Faces) LeftHalf(int triangles)
@@ -34,11 +47,10 @@ public sealed partial class Clay
         var (wide, high, deep) = ((int)(bounds.Max.X / cell) + 3, (int)(bounds.Size.Y / cell) + 5,
             (int)(bounds.Size.Z / cell) + 5);
         var distances = new float[wide * high * deep];
-        Parallel.For(0, deep, z =>
+        Parallel.For(0, (deep + Block - 1) / Block, layer =>
         {
-            for (var y = 0; y < high; y++)
-                for (var x = 0; x < wide; x++)
-                    distances[(z * high + y) * wide + x] = Distance(start + new Vector3(x, y, z) * cell);
+            for (var y = 0; y < high; y += Block)
+                for (var x = 0; x < wide; x += Block) Measure(x, y, layer * Block);
         });
 
         var (points, faces, known) = (new List<Vector3>(), new List<(int, int, int)>(),
@@ -61,12 +73,29 @@ public sealed partial class Clay
                 }
         return (points, faces);
 
+        // Most blocks lie in the air, where it only matters that they do; in the others few lumps are near.
+        void Measure(int left, int bottom, int back)
+        {
+            var (reach, middle) = (Block * cell * 0.87f, start + new Vector3(left + Block / 2f, bottom + Block / 2f, back + Block / 2f) * cell);
+            var air = Distance(middle);
+            var near = air > 1.5f * reach ? null : Near(middle, reach);
+            for (var z = back; z < Math.Min(back + Block, deep); z++)
+                for (var y = bottom; y < Math.Min(bottom + Block, high); y++)
+                    for (var x = left; x < Math.Min(left + Block, wide); x++)
+                        distances[(z * high + y) * wide + x] = near?.Distance(start + new Vector3(x, y, z) * cell) ?? air;
+        }
+
         // The surface cuts one corner off a tetrahedron, or parts it in two pairs.
         void Slice(int a, int b, int c, int d)
         {
-            var order = new[] { a, b, c, d };
-            Array.Sort(order, (i, j) => (distances[i] < 0 ? 0 : 1) - (distances[j] < 0 ? 0 : 1));
-            switch (order.Count(corner => distances[corner] < 0))
+            Span<int> order = stackalloc int[4];
+            var inside = 0;
+            foreach (var corner in (ReadOnlySpan<int>)[a, b, c, d])
+                if (distances[corner] < 0) order[inside++] = corner;
+            var outside = inside;
+            foreach (var corner in (ReadOnlySpan<int>)[a, b, c, d])
+                if (distances[corner] >= 0) order[outside++] = corner;
+            switch (inside)
             {
                 case 1:
                     Face(Edge(order[0], order[1]), Edge(order[0], order[2]), Edge(order[0], order[3]), order[0]);
@@ -102,14 +131,14 @@ public sealed partial class Clay
     }
 
     /// <summary>Both halves with all that their corners carry.</summary>
-    MeshSketch Finish(List<Vector3> points, List<(int A, int B, int C)> faces)
+    MeshSketch Finish(Vector3[] points, List<(int A, int B, int C)> faces)
     {
-        var corners = new Corner[points.Count * 2];
+        var corners = new Corner[points.Length * 2];
         Parallel.For(0, corners.Length, i =>
         {
             var point = points[i / 2];
             if (i % 2 == 1) point.X = -point.X;
-            corners[i] = new(point) { Normal = Outwards(point), Color = ColorAt(point), Bones = BonesAt(point) };
+            corners[i] = new(point) { Normal = Near(point, 0).Outwards(point), Color = ColorAt(point), Bones = BonesAt(point) };
         });
         var sketch = new MeshSketch();
         foreach (var (a, b, c) in faces)

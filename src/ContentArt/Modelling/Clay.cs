@@ -14,7 +14,8 @@ public sealed partial class Clay(Rig rig)
     readonly record struct Lump(
         Vector3 From, Vector3 Way, float Radius, float EndRadius, Vector3 Squash, float Flow, int Bone, Color Color)
     {
-        readonly Vector3 middle = From + Way / 2;
+        readonly Vector3 middle = From + Way / 2, slimness = Vector3.One / Squash, way = Way / Squash;
+        readonly float perLength = Way == Vector3.Zero ? 0 : 1 / (Way / Squash).LengthSquared();
         readonly float reach = Way.Length() / 2 + Math.Max(Radius, EndRadius) * Math.Max(Squash.X,
             Math.Max(Squash.Y, Squash.Z));
 
@@ -24,13 +25,12 @@ public sealed partial class Clay(Rig rig)
         /// <summary>How far a point lies outside of the lump, below 0 inside.</summary>
         public float Distance(Vector3 point)
         {
-            var from = (point - From) / Squash;
-            var way = Way / Squash;
-            var share = Way == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(from, way) / way.LengthSquared(), 0, 1);
+            var from = (point - From) * slimness;
+            var share = Math.Clamp(Vector3.Dot(from, way) * perLength, 0, 1);
             var outwards = from - way * share;
             var length = outwards.Length();
             if (length < 1e-6f) return -Math.Min(Radius, EndRadius);
-            var steepness = (outwards / length / Squash).Length();
+            var steepness = (outwards * slimness).Length() / length;
             return (length - Radius - (EndRadius - Radius) * share) / steepness;
         }
     }
@@ -90,6 +90,18 @@ public sealed partial class Clay(Rig rig)
             if (apart < hollow.Flow) nearest += (hollow.Flow - apart) * (hollow.Flow - apart) / (4 * hollow.Flow);
         }
         return nearest;
+    }
+
+    /// <summary>Only what has a say about distances within a ball: much quicker to ask, and the same there.</summary>
+    Clay Near(Vector3 middle, float radius)
+    {
+        var (near, distance) = (new Clay(rig) { Flow = Flow }, Distance(middle));
+        var steps = 1.5f * radius + 0.005f;                      // where lumps are squashed, distances grow a little faster than the way
+        foreach (ref readonly var lump in CollectionsMarshal.AsSpan(lumps))
+            if (lump.Farness(middle) - radius < distance + steps + 2 * lump.Flow) near.lumps.Add(lump);
+        foreach (ref readonly var hollow in CollectionsMarshal.AsSpan(hollows))
+            if (hollow.Farness(middle) - radius < hollow.Flow - distance + steps) near.hollows.Add(hollow);
+        return near;
     }
 
     /// <summary>The way out of the clay.</summary>
@@ -160,18 +172,25 @@ public sealed partial class Clay(Rig rig)
         return band;
     }
 
-    /// <summary>How much each lump has to say at a point, falling off over some metres.</summary>
-    IEnumerable<(Lump Lump, float Weight)> Around(Vector3 point, float reach) =>
-        lumps.Select(lump => (lump, MathF.Exp(-Math.Max(lump.Distance(point), 0) / reach)));
+    /// <summary>How much a lump has to say at a point, falling off over some metres.</summary>
+    static float Weight(in Lump lump, Vector3 point, float reach) =>
+        lump.Farness(point) > 16 * reach ? 0 : MathF.Exp(-Math.Max(lump.Distance(point), 0) / reach);
 
-    public BoneShares BonesAt(Vector3 point) =>
-        BoneShares.Of(Around(point, Flow * 0.5f).Select(entry => (entry.Lump.Bone, entry.Weight)));
+    public BoneShares BonesAt(Vector3 point)
+    {
+        Span<(int Bone, float Weight)> near = stackalloc (int, float)[lumps.Count];
+        var count = 0;
+        foreach (ref readonly var lump in CollectionsMarshal.AsSpan(lumps))
+            if (Weight(lump, point, Flow * 0.5f) is > 0 and var weight) near[count++] = (lump.Bone, weight);
+        return BoneShares.Of(near[..count]);
+    }
 
     public Color ColorAt(Vector3 point)
     {
         var (sum, weights) = (Vector3.Zero, 0f);
-        foreach (var (lump, weight) in Around(point, Flow * 0.35f))
+        foreach (ref readonly var lump in CollectionsMarshal.AsSpan(lumps))
         {
+            var weight = Weight(lump, point, Flow * 0.35f);
             sum += new Vector3(lump.Color.R, lump.Color.G, lump.Color.B) * weight;
             weights += weight;
         }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Modelling;
@@ -14,40 +15,36 @@ sealed class Coarsening
     /// <summary>The same of a face: its lips and lids part.</summary>
     public const float Face = 0.8f;
 
-    /// <summary>How many metres of surface the whole picture covers, about.</summary>
-    const float PictureSize = 0.6f;
-
-    /// <summary>How far colours may go astray, as a share of the way from black to a pure one: that is seen at any distance.</summary>
-    const float ColorTolerance = 0.225f;
-
     /// <summary>What a squared metre of edge costs: near points merge first.</summary>
     const float Slimness = 1e-3f;
 
     readonly MeshSketch sketch;
-    readonly float tolerance, give;
+    readonly float give;
+    float tolerance;                                 // metres by which the surface may stray
     readonly Corner[] corners;                       // three for each face
     readonly int[] places;                           // the point of each corner
     readonly List<Vector3> points = [];
     readonly List<int>[] facesAt;                    // by point; only those that are left
     readonly Planes[] planes;
-    readonly int[] changes;                          // how often the faces at a point changed: older plans no longer count
-    readonly int[] origins;                          // the sketch's corner whose looks each corner has now
+    readonly int[] changes;                          // how often a point merged: older plans no longer count
+    readonly bool?[] hasBorder;                      // by point: whether an edge of the cloth ends there, once that is known
+    bool[] isTried;                                  // by point: whether its surroundings are as they were when its merges failed
+    readonly int[] origins;                          // the sketch's corner whose looks each corner has now; the first of those that look alike
     readonly List<int>[] covered;                    // by face: the sketch's corners that are gone and lie nearest to it
-    readonly PriorityQueue<(int From, int To, int Changes), double> plans = new();
+    readonly PriorityQueue<(int From, int To, int Changes), float> plans = new();
 
     // Merging is tried a million times for each people, so it must not ask for memory.
     readonly List<int> around = [], beyond = [], opposite = [], gone = [], left = [], moved = [], heirs = [], former = [], nearest = [];
+    readonly List<Patch> patches = [];
     readonly List<(Corner Corner, int Origin, Vector3 Normal)> before = [];
 
-    /// <param name="tolerance">Metres by which the surface may stray.</param>
     /// <param name="give">How far it strays where bones part: <see cref="Cloth"/> or <see cref="Face"/>.</param>
-    public Coarsening(MeshSketch sketch, float tolerance, float give = Cloth)
+    public Coarsening(MeshSketch sketch, float give = Cloth)
     {
-        (this.sketch, this.tolerance, this.give) = (sketch, tolerance, give);
+        (this.sketch, this.give) = (sketch, give);
         corners = [.. sketch.Corners];
-        origins = [.. Enumerable.Range(0, corners.Length)];
-        places = new int[corners.Length];
-        var known = new Dictionary<(int, int, int), int>();
+        (origins, places) = (new int[corners.Length], new int[corners.Length]);
+        var (known, looks) = (new Dictionary<(int, int, int), int>(), new Dictionary<(int, Vector2, Engine.Color), int>());
         for (var i = 0; i < corners.Length; i++)
         {
             var key = MeshSketch.Place(corners[i].Position);
@@ -56,13 +53,42 @@ sealed class Coarsening
                 known[key] = places[i] = points.Count;
                 points.Add(corners[i].Position);
             }
+            var look = (places[i], corners[i].TexCoord, corners[i].Color);
+            if (!looks.TryGetValue(look, out origins[i])) looks[look] = origins[i] = i;
         }
         facesAt = [.. points.Select(static _ => new List<int>())];
         covered = [.. sketch.Surfaces.Select(static _ => new List<int>())];
-        (planes, changes) = (new Planes[points.Count], new int[points.Count]);
+        (planes, changes, hasBorder, isTried) =
+            (new Planes[points.Count], new int[points.Count], new bool?[points.Count], new bool[points.Count]);
         for (var corner = 0; corner < places.Length; corner++) facesAt[places[corner]].Add(corner / 3);
-        LeaveOutSpecks();
         for (var corner = 0; corner < places.Length; corner++) AddPlanes(corner);
+    }
+
+    /// <summary>
+    /// The sketch with as few triangles as stray by no more than so many metres. Asked again with a greater tolerance, it goes on from there,
+    /// and still measures from the sketch.
+    /// </summary>
+    public MeshSketch Within(float tolerance)
+    {
+        this.tolerance = tolerance;
+        LeaveOutSpecks();
+        Array.Clear(isTried);
+
+        // A merge that would fold the surface may work later, when its surroundings have changed.
+        for (var hasMerged = true; hasMerged;)
+        {
+            hasMerged = false;
+            for (var point = 0; point < points.Count; point++)
+                foreach (var neighbour in Neighbours(point, around))
+                    if (!isTried[point] || !isTried[neighbour]) Plan(point, neighbour);
+            Array.Fill(isTried, true);
+            while (plans.TryDequeue(out var plan, out _))
+                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
+        }
+        var result = new MeshSketch { Tolerance = tolerance };
+        foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
+            result.Triangle(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2], sketch.Surfaces[face]);
+        return result;
     }
 
     /// <summary>Pearls and studs that lie alone are not seen at all where more than their size may go astray.</summary>
@@ -145,30 +171,13 @@ sealed class Coarsening
 
     bool IsBorder(int a, int b) => CountAcross(a, b) == 1;
 
-    public MeshSketch Run()
-    {
-        // A merge that would fold the surface may work later, when its surroundings have changed.
-        for (var hasMerged = true; hasMerged;)
-        {
-            hasMerged = false;
-            for (var point = 0; point < points.Count; point++)
-                foreach (var neighbour in Neighbours(point, around)) Plan(point, neighbour);
-            while (plans.TryDequeue(out var plan, out _))
-                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
-        }
-        var result = new MeshSketch();
-        foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
-            result.Triangle(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2], sketch.Surfaces[face]);
-        return result;
-    }
-
     void Plan(int from, int to) => plans.Enqueue((from, to, changes[from] + changes[to]),
-        (planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
+        (float)(planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
 
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
     bool Merge(int from, int to)
     {
-        if (!IsFree(from, to) || !FindHeirs(from, to) || Sag(from, to) > tolerance) return false;
+        if (facesAt[from].Count == 0 || facesAt[to].Count == 0 || Sag(from, to) > tolerance || !IsFree(from, to) || !FindHeirs(from, to)) return false;
         FindSurroundings(from, to);
         MoveCorners();
         if (IsAnyFolded() || !IsFormerSurfaceNear())
@@ -179,7 +188,9 @@ sealed class Coarsening
 
         foreach (var face in gone)
             for (var corner = face * 3; corner < face * 3 + 3; corner++) facesAt[places[corner]].Remove(face);
+        foreach (var face in gone) Forget(face);
         foreach (var corner in moved) places[corner] = to;
+        foreach (var face in left) Forget(face);
         facesAt[to].AddRange(facesAt[from]);
         facesAt[from].Clear();
         foreach (var face in gone) covered[face].Clear();
@@ -196,6 +207,13 @@ sealed class Coarsening
         return true;
     }
 
+    /// <summary>What was found out about a face's points no longer holds.</summary>
+    void Forget(int face)
+    {
+        for (var corner = face * 3; corner < face * 3 + 3; corner++)
+            (hasBorder[places[corner]], isTried[places[corner]]) = (null, false);
+    }
+
     /// <summary>Whether two points can become one without tearing the surface or moving its border inwards.</summary>
     bool IsFree(int from, int to)
     {
@@ -207,10 +225,14 @@ sealed class Coarsening
         foreach (var point in around)
             if (beyond.Contains(point)) common++;
         if (common != across) return false;
-        if (across == 1) return true;
-        foreach (var point in around)
-            if (IsBorder(from, point)) return false;
-        return true;
+        return across == 1 || !(hasBorder[from] ??= HasBorder(from));
+    }
+
+    bool HasBorder(int point)
+    {
+        foreach (var neighbour in around)
+            if (IsBorder(point, neighbour)) return true;
+        return false;
     }
 
     /// <summary>Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds what each corner will look like.</summary>
@@ -244,7 +266,10 @@ sealed class Coarsening
             if (!gone.Contains(face) && !left.Contains(face)) left.Add(face);
         foreach (var face in gone) former.AddRange(covered[face]);
         foreach (var face in left) former.AddRange(covered[face]);
-        foreach (var face in facesAt[from]) former.Add(origins[CornerAt(face, from)]);
+        var known = former.Count;
+        foreach (var face in facesAt[from])
+            if (origins[CornerAt(face, from)] is var origin && former.IndexOf(origin, known) < 0) former.Add(origin);
+        former.Reverse();                                // most merges fail for the point that they would move
     }
 
     void MoveCorners()
@@ -265,11 +290,15 @@ sealed class Coarsening
     bool IsFormerSurfaceNear()
     {
         nearest.Clear();
+        patches.Clear();
+        foreach (var face in left) patches.Add(new(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2]));
+        var sketched = sketch.Corners;
+        var faces = CollectionsMarshal.AsSpan(patches);
         foreach (var corner in former)
         {
             var (best, least) = (-1, float.PositiveInfinity);
-            foreach (var face in left)
-                if (Stray(sketch.Corners[corner], face) is var stray && stray < least) (best, least) = (face, stray);
+            for (var i = 0; i < faces.Length; i++)
+                if (faces[i].Stray(sketched[corner], least, tolerance) is var stray && stray < least) (best, least) = (left[i], stray);
             if (best < 0 || least > tolerance) return false;
             nearest.Add(best);
         }
@@ -296,50 +325,11 @@ sealed class Coarsening
     /// <summary>How far the cloth between two points goes astray in a bent pose once one of them is missing.</summary>
     float Sag(int from, int to)
     {
-        var (one, other) = (BonesAt(from), BonesAt(to));
-        var common = one.All.Sum(mine => other.All.Where(its => its.Bone == mine.Bone).Sum(its => Math.Min(its.Weight, mine.Weight)));
+        var common = BonesAt(from).InCommon(BonesAt(to));
         return (1 - common) * Vector3.Distance(points[from], points[to]) * give;
     }
 
     BoneShares BonesAt(int point) => corners[CornerAt(facesAt[point][0], point)].Bones;
 
     static bool IsFolded(Vector3 before, Vector3 after) => Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length();
-
-    /// <summary>How far a former corner lies from a face, or from its place in the picture and its colour there; in metres.</summary>
-    float Stray(in Corner corner, int face)
-    {
-        ref readonly var a = ref corners[face * 3];
-        ref readonly var b = ref corners[face * 3 + 1];
-        ref readonly var c = ref corners[face * 3 + 2];
-        var shares = Nearest(corner.Position, a.Position, b.Position, c.Position);
-        var place = a.Position * shares.X + b.Position * shares.Y + c.Position * shares.Z;
-        var picture = a.TexCoord * shares.X + b.TexCoord * shares.Y + c.TexCoord * shares.Z;
-        var color = Rgb(a) * shares.X + Rgb(b) * shares.Y + Rgb(c) * shares.Z;
-        return Math.Max(Vector3.Distance(place, corner.Position),
-            Math.Max(Vector2.Distance(picture, corner.TexCoord) * PictureSize, Vector3.Distance(color, Rgb(corner)) / ColorTolerance * tolerance));
-
-        static Vector3 Rgb(in Corner corner) => new(corner.Color.R, corner.Color.G, corner.Color.B);
-    }
-
-    /// <summary>The point of a triangle that is nearest to another one, as shares of its corners.</summary>
-    static Vector3 Nearest(Vector3 point, Vector3 a, Vector3 b, Vector3 c)
-    {
-        var normal = Vector3.Cross(b - a, c - a);
-        var size = Math.Max(normal.LengthSquared(), 1e-20f);
-        var onB = Vector3.Dot(Vector3.Cross(point - a, c - a), normal) / size;
-        var onC = Vector3.Dot(Vector3.Cross(b - a, point - a), normal) / size;
-        if (onB >= 0 && onC >= 0 && onB + onC <= 1) return new(1 - onB - onC, onB, onC);
-
-        var (ab, bc, ca) = (OnEdge(a, b), OnEdge(b, c), OnEdge(c, a));
-        return ab.Distance <= bc.Distance && ab.Distance <= ca.Distance ? new(1 - ab.Share, ab.Share, 0)
-            : bc.Distance <= ca.Distance ? new(0, 1 - bc.Share, bc.Share)
-            : new(ca.Share, 0, 1 - ca.Share);
-
-        (float Share, float Distance) OnEdge(Vector3 from, Vector3 to)
-        {
-            var way = to - from;
-            var share = Math.Clamp(Vector3.Dot(point - from, way) / Math.Max(way.LengthSquared(), 1e-12f), 0, 1);
-            return (share, Vector3.Distance(point, from + way * share));
-        }
-    }
 }

@@ -13,6 +13,9 @@ public record struct Corner(Vector3 Position)
 
     public Color Color = Color.White;
 
+    /// <summary>Which corner of a <see cref="Form"/> it was.</summary>
+    public int Origin;
+
     /// <summary>Belongs to a detail that nobody sees from afar.</summary>
     public bool IsFine;
 

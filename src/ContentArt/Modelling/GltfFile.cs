@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 using SharpGLTF.Memory;
@@ -115,16 +116,17 @@ public static class GltfFile
         var mesh = model.CreateMesh(source.Name);
         foreach (var part in Enumerable.Range(0, sketch.TriangleCount).GroupBy(triangle => sketch.Surfaces[triangle]))
         {
-            var vertices = new List<Corner>();
-            var places = new Dictionary<Corner, int>();
+            var vertices = new List<Vertex>();
+            var places = new Dictionary<Vertex, int>();
             var triangles = new List<int>();
             foreach (var triangle in part)
-                foreach (var corner in sketch.Corners.Slice(triangle * 3, 3))
+                foreach (ref var corner in sketch.Corners.Slice(triangle * 3, 3))
                 {
-                    if (!places.TryGetValue(corner, out var place))
+                    var vertex = Vertex.Of(corner);
+                    if (!places.TryGetValue(vertex, out var place))
                     {
-                        places[corner] = place = vertices.Count;
-                        vertices.Add(corner);
+                        places[vertex] = place = vertices.Count;
+                        vertices.Add(vertex);
                     }
                     triangles.Add(place);
                 }
@@ -144,39 +146,34 @@ public static class GltfFile
         return mesh;
     }
 
-    static void AddVertices(ModelRoot model, MeshPrimitive primitive, List<Corner> vertices, bool isSkinned)
+    static void AddVertices(ModelRoot model, MeshPrimitive primitive, List<Vertex> vertices, bool isSkinned)
     {
-        Put("POSITION", vertices.Select(v => v.Position), DimensionType.VEC3);
-        Put("NORMAL", vertices.Select(v => v.Normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(v.Normal)),
-            DimensionType.VEC3);
-        if (vertices.Exists(v => v.TexCoord != default)) Put("TEXCOORD_0", vertices.Select(v => v.TexCoord), DimensionType.VEC2);
-        if (vertices.Exists(v => v.LightCoord != default))
-        {
-            if (!vertices.Exists(v => v.TexCoord != default)) Put("TEXCOORD_0", vertices.Select(v => v.TexCoord),
-                DimensionType.VEC2);
-            Put("TEXCOORD_1", vertices.Select(v => v.LightCoord), DimensionType.VEC2);
-        }
-        if (vertices.Exists(v => v.Color != Engine.Color.White))
-            Put("COLOR_0", vertices.Select(v => v.Color.Packed), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE,
-                isNormalized: true);
+        Put("POSITION", vertices.Select(static v => v.Position), DimensionType.VEC3);
+        Put("NORMAL", vertices.Select(static v => v.Normal), DimensionType.VEC3, EncodingType.BYTE, isNormalized: true);
+        var isLit = vertices.Exists(static v => v.LightCoord != default);
+        if (isLit || vertices.Exists(static v => v.TexCoord != default))
+            Put("TEXCOORD_0", vertices.Select(static v => v.TexCoord), DimensionType.VEC2);
+        if (isLit) Put("TEXCOORD_1", vertices.Select(static v => v.LightCoord), DimensionType.VEC2);
+        if (vertices.Exists(static v => v.Color != uint.MaxValue))
+            Put("COLOR_0", vertices.Select(static v => v.Color), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE, isNormalized: true);
         if (!isSkinned) return;
 
-        Put("JOINTS_0", vertices.Select(v => ((byte)v.Bones.A, (byte)v.Bones.B, (byte)v.Bones.C, (byte)v.Bones.D)),
-            DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
-        Put("WEIGHTS_0", vertices.Select(v => v.Bones.Shares), DimensionType.VEC4);
+        Put("JOINTS_0", vertices.Select(static v => v.Bones), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
+        Put("WEIGHTS_0", vertices.Select(static v => v.Shares), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE, isNormalized: true);
 
         void Put<T>(string name, IEnumerable<T> values, DimensionType dimensions, EncodingType encoding = EncodingType.FLOAT,
             bool isNormalized = false) where T : unmanaged
         {
             var accessor = model.CreateAccessor();
-            accessor.SetVertexData(View(model, values, BufferMode.ARRAY_BUFFER), 0, vertices.Count,
+            accessor.SetData(View(model, values, BufferMode.ARRAY_BUFFER, Unsafe.SizeOf<T>()), 0, vertices.Count,
                 new AttributeFormat(dimensions, encoding, isNormalized));
             primitive.SetVertexAccessor(name, accessor);
         }
     }
 
-    static BufferView View<T>(ModelRoot model, IEnumerable<T> values, BufferMode mode) where T : unmanaged =>
-        model.UseBufferView(MemoryMarshal.AsBytes<T>(values.ToArray()).ToArray(), 0, null, 0, mode);
+    /// <param name="stride">How many bytes each value takes when it has fewer.</param>
+    static BufferView View<T>(ModelRoot model, IEnumerable<T> values, BufferMode mode, int stride = 0) where T : unmanaged =>
+        model.UseBufferView(MemoryMarshal.AsBytes<T>(values.ToArray()).ToArray(), 0, null, stride, mode);
 
     static void AddClip(ModelRoot model, Clip clip, Dictionary<ModelNode, Node> nodes)
     {
@@ -187,24 +184,24 @@ public static class GltfFile
             var node = nodes[target];
             if (track.Positions.Count > 0)
                 animation.CreateTranslationChannel(node,
-                    Needed(track.Positions, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 5e-4f), true);
+                    Needed(track.Positions, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 5e-4f, Vertex.Rounded), true);
             if (track.Rotations.Count > 0)
                 animation.CreateRotationChannel(node,
                     Needed(track.Rotations, Quaternion.Slerp,
-                    (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f), true);
+                    (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f, Vertex.Rounded), true);
             if (track.Scales.Count > 0)
                 animation.CreateScaleChannel(node,
-                    Needed(track.Scales, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 1e-3f), true);
+                    Needed(track.Scales, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 1e-3f, Vertex.Rounded), true);
         }
     }
 
     /// <summary>The keys without those that lie on the way between their neighbours. First and last always stay.</summary>
     static SortedDictionary<float, T> Needed<T>(SortedDictionary<float, T> keys, Func<T, T, float, T> blend, Func<T, T,
-        bool> isClose)
+        bool> isClose, Func<T, T> round)
         where T : notnull
     {
         var all = keys.ToArray();
-        var kept = new SortedDictionary<float, T> { [all[0].Key] = all[0].Value };
+        var kept = new SortedDictionary<float, T> { [all[0].Key] = round(all[0].Value) };
         var last = 0;
         for (var end = 2; end < all.Length; end++)
         {
@@ -213,11 +210,11 @@ public static class GltfFile
                 var share = (all[between].Key - all[last].Key) / (all[end].Key - all[last].Key);
                 if (isClose(blend(all[last].Value, all[end].Value, share), all[between].Value)) continue;
                 last = end - 1;
-                kept[all[last].Key] = all[last].Value;
+                kept[all[last].Key] = round(all[last].Value);
                 break;
             }
         }
-        kept[all[^1].Key] = all[^1].Value;
+        kept[all[^1].Key] = round(all[^1].Value);
         return kept;
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Modelling;
@@ -17,28 +18,27 @@ public sealed partial class MeshSketch
     public MeshSketch Smooth(float edgeAngle)
     {
         var faces = new Vector3[TriangleCount];
-        for (var face = 0; face < faces.Length; face++) faces[face] = FaceNormal(face * 3);
+        for (var face = 0; face < faces.Length; face++) faces[face] = FaceNormal(face * 3).Normalized();
 
-        var meetings = new Dictionary<(int, int, int), List<int>>();
-        for (var i = 0; i < corners.Count; i++)
+        // The corners at one place are a chain from the first one to the last.
+        var (meetings, next) = (new Dictionary<(int, int, int), (int First, int Last)>(), new int[corners.Count]);
+        for (var i = 0; i < next.Length; i++)
         {
-            var place = Place(corners[i].Position);
-            if (!meetings.TryGetValue(place, out var meeting)) meetings[place] = meeting = [];
-            meeting.Add(i);
+            next[i] = -1;
+            ref var meeting = ref CollectionsMarshal.GetValueRefOrAddDefault(meetings, Place(corners[i].Position), out var isKnown);
+            if (isKnown) next[meeting.Last] = i;
+            meeting = (isKnown ? meeting.First : i, i);
         }
 
+        var (angles, limit) = (new float[next.Length], MathF.Cos(edgeAngle * MathF.PI / 180));
+        for (var i = 0; i < angles.Length; i++) angles[i] = Angle(i);
         var all = Corners;
-        var limit = MathF.Cos(edgeAngle * MathF.PI / 180);
-        foreach (var meeting in meetings.Values)
-            foreach (var corner in meeting)
+        foreach (var (first, _) in meetings.Values)
+            for (var corner = first; corner >= 0; corner = next[corner])
             {
-                var own = faces[corner / 3].Normalized();
-                var sum = Vector3.Zero;
-                foreach (var other in meeting)
-                {
-                    var normal = faces[other / 3].Normalized();
-                    if (Vector3.Dot(own, normal) >= limit) sum += normal * Angle(other);
-                }
+                var (own, sum) = (faces[corner / 3], Vector3.Zero);
+                for (var other = first; other >= 0; other = next[other])
+                    if (Vector3.Dot(own, faces[other / 3]) >= limit) sum += faces[other / 3] * angles[other];
                 all[corner].Normal = sum == Vector3.Zero ? own : sum.Normalized();
             }
         return this;
@@ -63,11 +63,12 @@ public sealed partial class MeshSketch
 
     /// <summary>
     /// Darkens corners that see little of the sky around them: folds, undersides, the ground under a wall. Rays reach
-    /// <paramref name="reach"/> metres; <paramref name="others"/> throw shade without getting any.
+    /// <paramref name="reach"/> metres.
     /// </summary>
-    public MeshSketch Occlude(float reach, float strength = 0.6f, int rays = 48, MeshSketch? others = null)
+    /// <param name="obstacles">What throws shade, if not the sketch alone.</param>
+    public MeshSketch Occlude(float reach, float strength = 0.6f, int rays = 48, RayTree? obstacles = null)
     {
-        var obstacles = new RayTree(others is null ? this : Copy().Add(others));
+        obstacles ??= new RayTree(this);
         var open = new Dictionary<(Vector3, Vector3), float>();
         foreach (ref var corner in Corners) open[(corner.Position, corner.Normal)] = 1;
 

@@ -67,15 +67,10 @@ public sealed partial class MeshSketch
     /// <summary>The same with fewer triangles, for those who see it from afar.</summary>
     /// <param name="tolerance">Metres by which the surface may stray.</param>
     /// <param name="give">How far it strays where bones part.</param>
-    public MeshSketch Coarse(float tolerance, float give = Coarsening.Cloth)
-    {
-        var coarse = new Coarsening(this, tolerance, give).Run();
-        coarse.Tolerance = tolerance;
-        return coarse;
-    }
+    public MeshSketch Coarse(float tolerance, float give = Coarsening.Cloth) => new Coarsening(this, give).Within(tolerance);
 
     /// <summary>Metres by which it may stray from the sketch that it is a simpler look of.</summary>
-    public float Tolerance { get; private set; }
+    public float Tolerance { get; internal init; }
 
     /// <summary>What the game draws in its place wherever that makes no difference of a pixel; of details alone, nothing.</summary>
     public MeshSketch? Simpler { get; private set; }
@@ -84,10 +79,16 @@ public sealed partial class MeshSketch
     public MeshSketch Simplify()
     {
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
-        var (plain, last) = (WithoutDetails(), this);
-        foreach (var tolerance in new[] { 0.0205f, 0.029f, 0.04f }) last = last.Simpler = plain.Coarse(tolerance);
+        var (coarsening, last) = (new Coarsening(WithoutDetails()), this);
+        foreach (var tolerance in new[] { 0.0205f, 0.029f, 0.04f })
+            if (coarsening.Within(tolerance) is var simpler && simpler.TriangleCount <= 0.75f * last.TriangleCount)     // else it is not worth its bytes
+                last = last.Simpler = simpler;
         return this;
     }
+
+    /// <summary>A copy in other colours, with all its simpler looks.</summary>
+    public MeshSketch Dyed(Func<Corner, Color> color) =>
+        new MeshSketch { Tolerance = Tolerance, Simpler = Simpler?.Dyed(color) }.Add(this).Paint(color);
 
     /// <summary>What is painted with some surfaces only.</summary>
     public MeshSketch Where(Func<Surface, bool> isWanted)

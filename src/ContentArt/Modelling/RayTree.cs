@@ -1,4 +1,9 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Vantor.Engine;
+using Floats = System.Runtime.Intrinsics.Vector256<float>;
 
 namespace Vantor.ContentArt.Modelling;
 
@@ -6,6 +11,9 @@ namespace Vantor.ContentArt.Modelling;
 public sealed class RayTree
 {
     const int LeafSize = 4;
+
+    /// <summary>How many branches may wait while rays look into others.</summary>
+    const int Deepest = 64;
 
     readonly record struct Face(Vector3 Corner, Vector3 EdgeB, Vector3 EdgeC);
 
@@ -30,46 +38,143 @@ public sealed class RayTree
                     Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
             }
         if (faces.Length == 0) return;
-        Build(0, faces.Length);
+        Build(0, faces.Length, 0);
         var size = nodes[0].Bounds.Size;
         if (!float.IsFinite(size.X + size.Y + size.Z)) throw new ArgumentException("A sketch has corners at no real place");
     }
 
-    void Build(int start, int count)
+    void Build(int start, int count, int depth)
     {
         var bounds = Bounds.Empty;
-        for (var i = start; i < start + count; i++)
-            bounds = bounds.With(faces[i].Corner).With(faces[i].Corner + faces[i].EdgeB).With(faces[i].Corner + faces[i].EdgeC);
+        for (var i = start; i < start + count; i++) bounds = With(bounds, faces[i]);
         var place = nodes.Count;
         nodes.Add(new(bounds, start, count));
         if (count <= LeafSize) return;
 
-        var size = bounds.Size;
-        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        faces.AsSpan(start, count).Sort((a, b) => Middle(a, axis).CompareTo(Middle(b, axis)));
-        Build(start, count / 2);
+        var half = depth < Deepest / 2 ? Part(start, count) : count / 2;
+        Build(start, half, depth + 1);
         nodes[place] = new(bounds, nodes.Count, 0);
-        Build(start + count / 2, count - count / 2);
+        Build(start + half, count - half, depth + 1);
     }
 
-    static float Middle(in Face face, int axis) => face.Corner[axis] * 3 + face.EdgeB[axis] + face.EdgeC[axis];
-
-    public bool IsBlocked(Vector3 origin, Vector3 direction, float length)
+    /// <summary>
+    /// Sorts faces into two groups and tells how many the first has. They are parted where the fewest rays will have to look into both: where
+    /// surfaces times numbers are least.
+    /// </summary>
+    int Part(int start, int count)
     {
-        if (nodes.Count == 0) return false;
-        var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[64];
+        const int Slices = 12;
+        var middles = Bounds.Empty;
+        for (var i = start; i < start + count; i++) middles = middles.With(Middle(faces[i]));
+        var size = middles.Size;
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        if (!(size[axis] > 0 && float.IsFinite(size[axis]))) return count / 2;
+
+        Span<(Bounds Bounds, int Count)> slices = stackalloc (Bounds, int)[Slices];
+        slices.Fill((Bounds.Empty, 0));
+        for (var i = start; i < start + count; i++)
+        {
+            ref var slice = ref slices[SliceOf(faces[i])];
+            slice = (With(slice.Bounds, faces[i]), slice.Count + 1);
+        }
+        Span<float> costs = stackalloc float[Slices];
+        var (below, above) = ((Bounds: Bounds.Empty, Count: 0), (Bounds: Bounds.Empty, Count: 0));
+        for (var i = 0; i < Slices - 1; i++)
+        {
+            below = (below.Bounds.With(slices[i].Bounds), below.Count + slices[i].Count);
+            above = (above.Bounds.With(slices[^(i + 1)].Bounds), above.Count + slices[^(i + 1)].Count);
+            costs[i] += Surface(below.Bounds) * below.Count;
+            costs[Slices - 2 - i] += Surface(above.Bounds) * above.Count;
+        }
+        var last = 0;
+        for (var i = 1; i < Slices - 1; i++)
+            if (costs[i] < costs[last]) last = i;
+
+        var next = start;
+        for (var i = start; i < start + count; i++)
+            if (SliceOf(faces[i]) <= last) (faces[i], faces[next]) = (faces[next++], faces[i]);
+        return next - start;
+
+        int SliceOf(in Face face) => Math.Min((int)((Middle(face)[axis] - middles.Min[axis]) / size[axis] * Slices), Slices - 1);
+    }
+
+    static float Surface(in Bounds bounds) => bounds.Size is var size ? size.X * size.Y + size.Y * size.Z + size.Z * size.X : 0;
+
+    static Bounds With(in Bounds bounds, in Face face) =>
+        bounds.With(face.Corner).With(face.Corner + face.EdgeB).With(face.Corner + face.EdgeC);
+
+    static Vector3 Middle(in Face face) => face.Corner + (face.EdgeB + face.EdgeC) / 3;
+
+    public bool IsBlocked(Vector3 origin, Vector3 direction, float length) => Blocked([origin], direction, length) != 0;
+
+    /// <summary>Looks from up to eight neighbouring points in one direction, which costs little more than from one. Each has a bit in the answer.</summary>
+    public uint Blocked(ReadOnlySpan<Vector3> origins, Vector3 direction, float length)
+    {
+        Span<float> places = stackalloc float[3 * Floats.Count];
+        for (var i = 0; i < Floats.Count; i++)
+            for (var axis = 0; axis < 3; axis++) places[axis * Floats.Count + i] = origins[Math.Min(i, origins.Length - 1)][axis];
+        return Blocked(new Beam(Vector256.Create(places), Vector256.Create(places[Floats.Count..]), Vector256.Create(places[(2 * Floats.Count)..]),
+            direction, Vector3.One / direction), length) & (1u << origins.Length) - 1;
+    }
+
+    /// <summary>How much of the half-sphere over a surface is free, from 0 to 1; what stands overhead counts most.</summary>
+    public float OpenShare(Vector3 point, Vector3 normal, float reach, int rays)
+    {
+        if (nodes.Count == 0) return 1;
+        var side = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        var front = Vector3.Cross(side, normal);
+        var blocked = 0;
+        foreach (var fan in fans.GetOrAdd(rays, FansOf))
+        {
+            var x = fan.Side * side.X + fan.Front * front.X + fan.Up * normal.X;
+            var y = fan.Side * side.Y + fan.Front * front.Y + fan.Up * normal.Y;
+            var z = fan.Side * side.Z + fan.Front * front.Z + fan.Up * normal.Z;
+            blocked += BitOperations.PopCount(Blocked(new Spray(point, x, y, z), reach) & fan.Wanted);
+        }
+        return 1 - (float)blocked / rays;
+    }
+
+    /// <summary>Eight directions around a normal; those that are not wanted only fill up the last fan.</summary>
+    readonly record struct Fan(Floats Side, Floats Front, Floats Up, uint Wanted);
+
+    static readonly ConcurrentDictionary<int, Fan[]> fans = [];
+
+    /// <summary>Neighbours share a fan, as they meet the same faces.</summary>
+    static Fan[] FansOf(int rays) =>
+        [.. Enumerable.Range(0, rays).Select(ray =>
+        {
+            var lean = (ray + 0.5f) / rays;
+            var (sin, cos) = MathF.SinCos(ray * MeshSketch.GoldenAngle);
+            return new Vector3(cos * MathF.Sqrt(lean), sin * MathF.Sqrt(lean), MathF.Sqrt(1 - lean));
+        }).OrderBy(static way => MathF.Atan2(way.Y, way.X)).Chunk(Floats.Count).Select(static ways => new Fan(
+            Along(ways, static way => way.X), Along(ways, static way => way.Y), Along(ways, static way => way.Z), (1u << ways.Length) - 1))];
+
+    static Floats Along(Vector3[] ways, Func<Vector3, float> axis) =>
+        Vector256.Create([.. Enumerable.Range(0, Floats.Count).Select(i => axis(ways[Math.Min(i, ways.Length - 1)]))]);
+
+    /// <summary>Eight rays that are sent at once, as neighbours meet the same faces.</summary>
+    interface IRays
+    {
+        /// <summary>Shortens the rays to what lies within a box.</summary>
+        void Clip(in Bounds box, ref Floats near, ref Floats far);
+
+        Floats Hit(in Face face, Floats longest);
+    }
+
+    uint Blocked<T>(in T rays, float length) where T : struct, IRays
+    {
+        if (nodes.Count == 0) return 0;
+        var tree = CollectionsMarshal.AsSpan(nodes);
+        var (longest, blocked) = (Vector256.Create(length), Floats.Zero);
+        Span<int> waiting = stackalloc int[Deepest];
         var count = 1;
         while (count > 0)
         {
             var place = waiting[--count];
-            var node = nodes[place];
-            var a = (node.Bounds.Min - origin) * inverse;
-            var b = (node.Bounds.Max - origin) * inverse;
-            var near = Vector3.Min(a, b);
-            var far = Vector3.Max(a, b);
-            if (Math.Max(Math.Max(near.X, near.Y), Math.Max(near.Z, 0)) > Math.Min(Math.Min(far.X, far.Y),
-                Math.Min(far.Z, length))) continue;
+            ref readonly var node = ref tree[place];
+            var (near, far) = (Floats.Zero, longest);
+            rays.Clip(node.Bounds, ref near, ref far);
+            if (Vector256.AndNot(Vector256.LessThanOrEqual(near, far), blocked) == Floats.Zero) continue;
 
             if (node.Count == 0)
             {
@@ -77,40 +182,73 @@ public sealed class RayTree
                 waiting[count++] = place + 1;
                 continue;
             }
-            for (var i = node.Start; i < node.Start + node.Count; i++)
-                if (Hits(faces[i], origin, direction, length)) return true;
+            for (var i = node.Start; i < node.Start + node.Count; i++) blocked |= rays.Hit(faces[i], longest);
+            if (blocked.ExtractMostSignificantBits() == 0xFF) break;
         }
-        return false;
+        return blocked.ExtractMostSignificantBits();
     }
 
-    static bool Hits(in Face face, Vector3 origin, Vector3 direction, float length)
+    /// <summary>Shortens rays to what lies between two planes. Where a ray runs within a plane, no number comes out, which these functions pass over.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static void Clip(Floats a, Floats b, ref Floats near, ref Floats far)
     {
-        var across = Vector3.Cross(direction, face.EdgeC);
-        var determinant = Vector3.Dot(face.EdgeB, across);
-        if (MathF.Abs(determinant) < 1e-12f) return false;
-        var offset = origin - face.Corner;
-        var b = Vector3.Dot(offset, across) / determinant;
-        if (b is < 0 or > 1) return false;
-        var over = Vector3.Cross(offset, face.EdgeB);
-        var c = Vector3.Dot(direction, over) / determinant;
-        if (c < 0 || b + c > 1) return false;
-        var distance = Vector3.Dot(face.EdgeC, over) / determinant;
-        return distance > 1e-5f && distance < length;
+        near = Vector256.MaxNative(Vector256.MinNative(a, b), near);
+        far = Vector256.MinNative(Vector256.MaxNative(a, b), far);
     }
 
-    /// <summary>How much of the half-sphere over a surface is free, from 0 to 1; what stands overhead counts most.</summary>
-    public float OpenShare(Vector3 point, Vector3 normal, float reach, int rays)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Floats IsHit(Floats b, Floats c, Floats distance, Floats longest) =>
+        Vector256.GreaterThanOrEqual(b, Floats.Zero) & Vector256.GreaterThanOrEqual(c, Floats.Zero) & Vector256.LessThanOrEqual(b + c, Floats.One)
+            & Vector256.GreaterThan(distance, Vector256.Create(1e-5f)) & Vector256.LessThan(distance, longest);
+
+    /// <summary>Rays from one point in eight directions.</summary>
+    readonly struct Spray(Vector3 origin, Floats x, Floats y, Floats z) : IRays
     {
-        var side = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
-        var front = Vector3.Cross(side, normal);
-        var open = 0;
-        for (var ray = 0; ray < rays; ray++)
+        readonly Floats overX = Floats.One / x, overY = Floats.One / y, overZ = Floats.One / z;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Clip(in Bounds box, ref Floats near, ref Floats far)
         {
-            var lean = (ray + 0.5f) / rays;
-            var (sin, cos) = MathF.SinCos(ray * MeshSketch.GoldenAngle);
-            var direction = (side * cos + front * sin) * MathF.Sqrt(lean) + normal * MathF.Sqrt(1 - lean);
-            if (!IsBlocked(point, direction, reach)) open++;
+            var (min, max) = (box.Min - origin, box.Max - origin);
+            RayTree.Clip(overX * min.X, overX * max.X, ref near, ref far);
+            RayTree.Clip(overY * min.Y, overY * max.Y, ref near, ref far);
+            RayTree.Clip(overZ * min.Z, overZ * max.Z, ref near, ref far);
         }
-        return (float)open / rays;
+
+        /// <summary>The products are turned round so that most of them are the same for all rays.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Floats Hit(in Face face, Floats longest)
+        {
+            var offset = origin - face.Corner;
+            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
+            var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
+            return IsHit((x * alongC.X + y * alongC.Y + z * alongC.Z) * over, (x * alongB.X + y * alongB.Y + z * alongB.Z) * over,
+                over * Vector3.Dot(face.EdgeC, alongB), longest);
+        }
+    }
+
+    /// <summary>Rays from eight points in one direction.</summary>
+    readonly struct Beam(Floats x, Floats y, Floats z, Vector3 direction, Vector3 over) : IRays
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Clip(in Bounds box, ref Floats near, ref Floats far)
+        {
+            RayTree.Clip((Vector256.Create(box.Min.X) - x) * over.X, (Vector256.Create(box.Max.X) - x) * over.X, ref near, ref far);
+            RayTree.Clip((Vector256.Create(box.Min.Y) - y) * over.Y, (Vector256.Create(box.Max.Y) - y) * over.Y, ref near, ref far);
+            RayTree.Clip((Vector256.Create(box.Min.Z) - z) * over.Z, (Vector256.Create(box.Max.Z) - z) * over.Z, ref near, ref far);
+        }
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Floats Hit(in Face face, Floats longest)
+        {
+            var alongC = Vector3.Cross(direction, face.EdgeC);
+            var determinant = Vector3.Dot(face.EdgeB, alongC);
+            if (MathF.Abs(determinant) < 1e-12f) return Floats.Zero;
+            var (alongB, normal) = (Vector3.Cross(face.EdgeB, direction) / determinant, Vector3.Cross(face.EdgeB, face.EdgeC) / determinant);
+            alongC /= determinant;
+            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y), z - Vector256.Create(face.Corner.Z));
+            return IsHit(fromX * alongC.X + fromY * alongC.Y + fromZ * alongC.Z, fromX * alongB.X + fromY * alongB.Y + fromZ * alongB.Z,
+                fromX * normal.X + fromY * normal.Y + fromZ * normal.Z, longest);
+        }
     }
 }

@@ -17,10 +17,12 @@ sealed class Thinning
     readonly (int A, int B, int C)[] faces;
     readonly Planes[] planes;
     readonly List<int>[] facesAt;
-    readonly int[] changes;
-        // how often each point moved: older plans for it no longer count
+    readonly int[] changes;                          // how often each point moved: older plans for it no longer count
     readonly bool[] isGone;
-    readonly PriorityQueue<(int A, int B, int ChangesA, int ChangesB, Vector3 To), double> plans = new();
+    readonly PriorityQueue<(int A, int B, int Changes), float> plans = new();
+
+    // A skin begins with a hundred thousand triangles, so taking one out must not ask for memory.
+    readonly List<int> around = [], beyond = [];
 
     public Thinning(List<Vector3> points, List<(int A, int B, int C)> faces, Func<Vector3, float>? detail)
     {
@@ -32,10 +34,11 @@ sealed class Thinning
             var normal = Vector3.Cross(points[b] - points[a], points[c] - points[a]);
             var middle = (points[a] + points[b] + points[c]) / 3;
             var weight = MathF.Pow(detail?.Invoke(middle) ?? 1, 2);
-            foreach (var corner in new[] { a, b, c })
+            var plane = Planes.Of(normal.Normalized(), points[a], normal.Length() * weight);
+            foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
             {
                 facesAt[corner].Add(face);
-                planes[corner] += Planes.Of(normal.Normalized(), points[a], normal.Length() * weight);
+                planes[corner] += plane;
             }
         }
     }
@@ -50,53 +53,74 @@ sealed class Thinning
             foreach (var (face, (a, b, c)) in faces.Index())
             {
                 if (isGone[face]) continue;
-                Plan(a, b);
-                Plan(b, c);
-                Plan(c, a);
+                PlanOnce(a, b);
+                PlanOnce(b, c);
+                PlanOnce(c, a);
             }
             while (left > count && plans.TryDequeue(out var plan, out _))
-                if (changes[plan.A] == plan.ChangesA && changes[plan.B] == plan.ChangesB
-                    && CanMerge(plan.A, plan.B, plan.To))
-                    left -= Merge(plan.A, plan.B, plan.To);
+                if (changes[plan.A] + changes[plan.B] == plan.Changes && Best(plan.A, plan.B).To is var to && CanMerge(plan.A, plan.B, to))
+                    left -= Merge(plan.A, plan.B, to);
         }
         return [.. faces.Where((_, face) => !isGone[face])];
     }
 
+    /// <summary>Two triangles share an edge and walk it in opposite ways, but in the middle of the body there is only one.</summary>
+    void PlanOnce(int a, int b)
+    {
+        if (a < b || points[a].X == 0 && points[b].X == 0) Plan(a, b);
+    }
+
     void Plan(int a, int b)
+    {
+        var length = (double)Vector3.DistanceSquared(points[a], points[b]);
+        plans.Enqueue((a, b, changes[a] + changes[b]), (float)(Math.Max(Best(a, b).Cost, 0) + length * length * Slimness));
+    }
+
+    /// <summary>Where on an edge its ends meet best, and what that costs.</summary>
+    (Vector3 To, double Cost) Best(int a, int b)
     {
         var sum = planes[a] + planes[b];
         var (isAMiddle, isBMiddle) = (points[a].X == 0, points[b].X == 0);
-        var (best, cost) = (default(Vector3), double.PositiveInfinity);
+        var best = (To: default(Vector3), Cost: double.PositiveInfinity);
         for (var i = 0; i <= 4; i++)
         {
             if (isAMiddle != isBMiddle && i != (isAMiddle ? 0 : 4)) continue;
             var to = Vector3.Lerp(points[a], points[b], i / 4f);
-            var error = sum.At(to);
-            if (error < cost) (best, cost) = (to, error);
+            if (sum.At(to) is var cost && cost < best.Cost) best = (to, cost);
         }
-        var length = (double)Vector3.DistanceSquared(points[a], points[b]);
-        plans.Enqueue((a, b, changes[a], changes[b], best), Math.Max(cost, 0) + length * length * Slimness);
+        return best;
     }
 
     bool CanMerge(int a, int b, Vector3 to)
     {
-        var shared = Neighbours(a).Intersect(Neighbours(b)).Count();
-        var sharedFaces = facesAt[a].Intersect(facesAt[b]).Count();
-        return shared == sharedFaces && sharedFaces > 0 && Stays(a, b, to) && Stays(b, a, to);
+        FindNeighbours(a, around);
+        FindNeighbours(b, beyond);
+        return CountCommon(facesAt[a], facesAt[b]) is > 0 and var faces && CountCommon(around, beyond) == faces && Stays(a, b, to) && Stays(b, a, to);
     }
 
-    HashSet<int> Neighbours(int point)
+    static int CountCommon(List<int> some, List<int> others)
     {
-        var around = new HashSet<int>();
+        var count = 0;
+        foreach (var one in some)
+            if (others.Contains(one)) count++;
+        return count;
+    }
+
+    void FindNeighbours(int point, List<int> found)
+    {
+        found.Clear();
         foreach (var face in facesAt[point])
         {
             var (a, b, c) = faces[face];
-            around.Add(a);
-            around.Add(b);
-            around.Add(c);
+            Add(a);
+            Add(b);
+            Add(c);
         }
-        around.Remove(point);
-        return around;
+
+        void Add(int corner)
+        {
+            if (corner != point && !found.Contains(corner)) found.Add(corner);
+        }
     }
 
     /// <summary>Whether no triangle around a point turns over when the point moves.</summary>
@@ -129,15 +153,16 @@ sealed class Thinning
             {
                 isGone[face] = true;
                 gone++;
-                foreach (var corner in new[] { corners.A, corners.B, corners.C }.Where(corner =>
-                    corner != b)) facesAt[corner].Remove(face);
+                foreach (var corner in (ReadOnlySpan<int>)[corners.A, corners.B, corners.C])
+                    if (corner != b) facesAt[corner].Remove(face);
                 continue;
             }
             corners = (corners.A == b ? a : corners.A, corners.B == b ? a : corners.B, corners.C == b ? a : corners.C);
             facesAt[a].Add(face);
         }
         facesAt[b].Clear();
-        foreach (var neighbour in Neighbours(a)) Plan(a, neighbour);
+        FindNeighbours(a, around);
+        foreach (var neighbour in around) Plan(a, neighbour);
         return gone;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 
@@ -156,7 +157,13 @@ sealed partial class Head(Figure figure, int tribe = 1)
 
     /// <summary>A head without hair and beard.</summary>
     /// <param name="face">The field of the picture, from 1, in which its face is painted.</param>
-    public MeshSketch Bare(FaceLook look, int face, Color skin)
+    public MeshSketch Bare(FaceLook look, int face, Color skin) =>
+        known.GetOrAdd((figure, tribe, Tolerance, look, face, skin), _ => new(() => Model(look, face, skin))).Value.Copy();
+
+    /// <summary>Half a town shares some heads, and each takes a second to make.</summary>
+    static readonly ConcurrentDictionary<(Figure, int Tribe, float Tolerance, FaceLook, int Face, Color Skin), Lazy<MeshSketch>> known = [];
+
+    MeshSketch Model(FaceLook look, int face, Color skin)
     {
         var (relief, muscles) = (new FaceRelief(look), new Muscles(figure.Rig, look));
         var (jaw, middle, skull) = Lines();

@@ -31,11 +31,14 @@ public sealed class PeopleModels : Recipe
     public override void Make(ContentOutput output)
     {
         var work = new List<Action>();
-        for (var tribe = 1; tribe <= 3; tribe++)
-            for (var gender = 1; gender <= 2; gender++) AddPeople(work, output, tribe, gender);
+        for (var gender = 1; gender <= 2; gender++)
+        {
+            for (var tribe = 1; tribe <= 3; tribe++) AddPeople(work, output, tribe, gender);
+            AddOutcasts(work, output, gender);
+        }
         work.Add(() => AddGameMaster(output));
         work.Add(() => output.Add(Festival, Picture, Paint(Figure.Man)));
-        Parallel.ForEach(work, make => make());
+        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());     // hundreds half made would fill the memory
     }
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0D0BF").WithAlpha(SkinLight.Opacity);
@@ -77,7 +80,6 @@ public sealed class PeopleModels : Recipe
             foreach (var (grade, number) in Weapon.Numbers(tribe, kind).Index())
                 work.Add(() => Write(WeaponPart + weapon.Place - 1, number, WeaponOf(figure, weapon, grade, dyes)));
         }
-        AddOutcasts(work, output, tribe, gender);
         work.Add(() => output.Add(Festival, $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
             File(figure, new ModelNode("Moon"), ("Moon", HarvestMoon(figure, dyes)))));
 
@@ -88,13 +90,13 @@ public sealed class PeopleModels : Recipe
             output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_{part:D3}_{number:D3}.prefab.glb", file);
     }
 
-    static void AddOutcasts(List<Action> work, ContentOutput output, int tribe, int gender)
+    /// <summary>Whichever people they left, they look the same.</summary>
+    static void AddOutcasts(List<Action> work, ContentOutput output, int gender)
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
         var (tailor, skin, dyes) = (new Tailor(figure), Skin(figure), Dyes.Of(Dyes.Outcasts));
         var hat = new Hat(figure, new Head(figure));
-        var bundle = $"c_{tribe:D3}_{gender:D3}_001_skin";
-        work.Add(() => output.Add(bundle, Picture, Paint(figure)));
+        work.Add(() => Add(static _ => Picture, Paint(figure)));
         foreach (var number in outcastClothes)
         {
             var robe = Robe.All.First(robe => robe.Number == number).Plain;
@@ -105,7 +107,12 @@ public sealed class PeopleModels : Recipe
         foreach (var number in outcastHats) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
 
         void Write(int part, int number, byte[] file) =>
-            output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_001_{part:D3}_{number:D3}.prefab.glb", file);
+            Add(tribe => $"C_{tribe:D3}_{gender:D3}_001_{part:D3}_{number:D3}.prefab.glb", file);
+
+        void Add(Func<int, string> nameIn, byte[] file)
+        {
+            for (var tribe = 1; tribe <= 3; tribe++) output.Add($"c_{tribe:D3}_{gender:D3}_001_skin", nameIn(tribe), file);
+        }
     }
 
     /// <summary>The bones with the points where weapons glow; which of them each weapon uses, its people decides.</summary>

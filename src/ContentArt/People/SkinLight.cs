@@ -11,16 +11,19 @@ static class SkinLight
     /// <summary>Metres that the rays reach which tell how much of the sky a place sees.</summary>
     const float Reach = 0.22f;
 
-    /// <param name="others">What throws shade without getting any.</param>
-    public static MeshSketch Shade(this MeshSketch body, MeshSketch? others = null)
+    /// <param name="obstacles">What throws shade, if not the body alone.</param>
+    /// <param name="whole">The whole body, if this is only what is seen of it.</param>
+    public static MeshSketch Shade(this MeshSketch body, RayTree? obstacles = null, RayTree? whole = null)
     {
-        var lit = body.Corners.ToArray();
-        body.Occlude(Reach, others: others);
-        ShadeFromAbove(body, lit);
+        var lit = new Engine.Color[body.Corners.Length];
+        for (var i = 0; i < lit.Length; i++) lit[i] = body.Corners[i].Color;
+        var own = new Lazy<RayTree>(() => whole ?? new(body));
+        body.Occlude(Reach, obstacles: obstacles ?? own.Value);
+        ShadeFromAbove(body, lit, own);
         for (var i = 0; i < lit.Length; i++)
         {
             ref var color = ref body.Corners[i].Color;
-            var bare = lit[i].Color;
+            var bare = lit[i];
             var shade = 1 - color.G / Math.Max(bare.G, 0.01f);
             var (red, green, blue) = MathF.Abs(bare.A - Opacity) < 0.01f ? (0.40f, 0.50f, 0.53f) : (0.85f, 0.74f, 0.52f);
             color = new(bare.R * (1 - red * shade), bare.G * (1 - green * shade), bare.B * (1 - blue * shade), bare.A);
@@ -41,28 +44,28 @@ static class SkinLight
         return cloth;
     }
 
-    static void ShadeFromAbove(MeshSketch body, Corner[] bare)
+    static void ShadeFromAbove(MeshSketch body, Engine.Color[] lit, Lazy<RayTree> sky)
     {
         const float strength = 0.6f;
         const int rays = 48;
-        var raised = bare.Where(static corner => corner.LightCoord.X > 0).Select(static corner => (Start(corner), corner.Normal))
-            .Distinct().ToArray();
-        if (raised.Length == 0) return;
+        var raised = new HashSet<(Vector3 Start, Vector3 Normal)>();
+        foreach (ref var corner in body.Corners)
+            if (corner.LightCoord.X > 0) raised.Add((Start(corner), corner.Normal));
+        if (raised.Count == 0) return;
 
-        var sky = new RayTree(body);
-        var open = raised.AsParallel().Select(place => (place, Share: sky.OpenShare(place.Item1, place.Normal, Reach, rays)))
+        var open = raised.AsParallel().Select(place => (place, Share: sky.Value.OpenShare(place.Start, place.Normal, Reach, rays)))
             .ToDictionary(static seen => seen.place, static seen => seen.Share);
-        for (var i = 0; i < bare.Length; i++)
+        for (var i = 0; i < lit.Length; i++)
         {
             ref var corner = ref body.Corners[i];
             if (corner.LightCoord.X > 0)
             {
-                var (color, light) = (bare[i].Color, 1 - strength * (1 - open[(Start(corner), corner.Normal)]));
+                var (color, light) = (lit[i], 1 - strength * (1 - open[(Start(corner), corner.Normal)]));
                 corner.Color = new(color.R * light, color.G * light, color.B * light, color.A);
             }
             corner.LightCoord = default;
         }
 
-        static Vector3 Start(Corner corner) => corner.Position + corner.Normal * corner.LightCoord.X;
+        static Vector3 Start(in Corner corner) => corner.Position + corner.Normal * corner.LightCoord.X;
     }
 }

@@ -31,7 +31,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override float Blooms => 1;
 
     /// <summary>Red lilies, which come up where somebody is remembered.</summary>
-    protected override Color[] Drifts => [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
+    protected override Color[] Drifts { get; } = [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
 
     /// <summary>Ground that is a little off would swallow the road's stones.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point,

@@ -5,7 +5,7 @@ sealed class FarLands : Recipe
 {
     public override IEnumerable<string> Sources => new PlaceModels().Sources;
 
-    public override void Make(ContentOutput output) => Parallel.Invoke(
+    public override void Make(ContentOutput output) => Parallel.Invoke(PlaceModels.FewAtOnce,
         () => new SilverPines(28, 217, Weather.FrostyDawn).Make(output),
         () => new SilverPines(29, 229, Weather.FrostyNight).Make(output),
         () => new OwlForest(30, 233, Weather.GreyMorning).Make(output),

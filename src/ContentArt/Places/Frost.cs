@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vantor.ContentArt.Places;
@@ -12,17 +13,16 @@ static class Frost
     /// </param>
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {
-        using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture) with { AlphaType = SKAlphaType.Unpremul });
-        for (var y = 0; y < painted.Height; y++)
+        using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture).WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Unpremul));
+        Parallel.For(0, painted.Height, y =>
         {
             var (light, dark) = cover(y);
-            for (var x = 0; x < painted.Width; x++)                              // one by one: that keeps the colour of what is see-through, or leaves would have dark edges
+            foreach (ref var color in MemoryMarshal.Cast<byte, SKColor>(painted.GetPixelSpan()).Slice(y * painted.Width, painted.Width))
             {
-                var color = painted.GetPixel(x, y);
                 var bright = Ease.Step(0.2f, 0.62f, (color.Red + color.Green * 2 + color.Blue) / 1020f);
-                painted.SetPixel(x, y, color.Mixed(snow, Math.Min(Ease.Mix(dark, light, bright), 1)).WithAlpha(color.Alpha));
+                color = color.Mixed(snow, Math.Min(Ease.Mix(dark, light, bright), 1)).WithAlpha(color.Alpha);      // see-through leaves keep a colour, or they would have dark edges
             }
-        }
+        });
         return painted.ToPng();
     }
 }

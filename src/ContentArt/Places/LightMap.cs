@@ -22,9 +22,8 @@ sealed class LightMap(
 
     public byte[] Paint()
     {
-        var soft = Blur(Measure(SkySize, LightAround), SkySize);
-        var direct = Blur(Measure(Size, (point, _) =>
-            obstacles.IsBlocked(point, sun, 150) ? Vector3.Zero : Vector3.One), Size);
+        var soft = Blur(Skylight(), SkySize);
+        var direct = Blur(Sunlight(), Size);
         using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var memory = picture.GetPixels();
         Parallel.For(0, Size, y =>
@@ -44,8 +43,36 @@ sealed class LightMap(
         return picture.ToPng();
     }
 
-    Vector3 LightAround(Vector3 point, Vector3 normal)
+    Vector3[] Sunlight()
     {
+        const int Together = 8;
+        var values = new Vector3[Size * Size];
+        Parallel.For(0, Size, y =>
+        {
+            Span<Vector3> points = stackalloc Vector3[Together];
+            for (var x = 0; x < Size; x += Together)
+            {
+                for (var i = 0; i < Together; i++) points[i] = Spot(x + i, y, Size).Point;
+                var blocked = obstacles.Blocked(points, sun, 150);
+                for (var i = 0; i < Together; i++) values[y * Size + x + i] = (blocked >> i & 1) == 0 ? Vector3.One : Vector3.Zero;
+            }
+        });
+        return values;
+    }
+
+    Vector3[] Skylight()
+    {
+        var values = new Vector3[SkySize * SkySize];
+        Parallel.For(0, SkySize, y =>
+        {
+            for (var x = 0; x < SkySize; x++) values[y * SkySize + x] = LightAround(Spot(x, y, SkySize));
+        });
+        return values;
+    }
+
+    Vector3 LightAround((Vector3 Point, Vector3 Normal) spot)
+    {
+        var (point, normal) = spot;
         var color = sky(point);
         if (color == Color.Black) return default;                                // inside of rock, where nobody looks
 
@@ -54,19 +81,12 @@ sealed class LightMap(
             + new Vector3(color.R * shade, color.G * MathF.Pow(shade, 0.97f), color.B * MathF.Pow(shade, 0.90f));
     }
 
-    Vector3[] Measure(int size, Func<Vector3, Vector3, Vector3> light)
+    /// <summary>Where a pixel of a picture so large stands, just above the ground.</summary>
+    (Vector3 Point, Vector3 Normal) Spot(int x, int y, int size)
     {
-        var values = new Vector3[size * size];
-        Parallel.For(0, size, y =>
-        {
-            for (var x = 0; x < size; x++)
-            {
-                var point = land.Min + (land.Max - land.Min) * new Vector2(x + 0.5f, size - y - 0.5f) / size;
-                var normal = land.Normal(point);
-                values[y * size + x] = light(land.On(point) + normal * (0.11f + tolerance(point)), normal);
-            }
-        });
-        return values;
+        var point = land.Min + (land.Max - land.Min) * new Vector2(x + 0.5f, size - y - 0.5f) / size;
+        var normal = land.Normal(point);
+        return (land.On(point) + normal * (0.11f + tolerance(point)), normal);
     }
 
     /// <summary>Softens edges by a pixel or two, so that no steps show.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The map of a zone: washes of colour and ink on old paper, north at the top.</summary>
 /// <param name="width">Metres from edge to edge; the origin lies in the middle.</param>
 sealed class MapPicture(
-    Land land, Place place, float width, Func<Vector2, Color> ground, Func<Vector2, float> waterHeight)
+    Land land, Place place, float width, GroundPicture ground, Func<Vector2, float> waterHeight)
 {
     const int Size = 1024;
 
@@ -53,11 +53,7 @@ sealed class MapPicture(
     Vector3 Earth(Vector2 point)
     {
         var sum = Vector3.Zero;
-        for (var i = 0; i < 9; i++)
-        {
-            var earth = ground(point + new Vector2(i % 3 - 1, i / 3 - 1) * 1.3f);
-            sum += new Vector3(earth.R, earth.G, earth.B);
-        }
+        for (var i = 0; i < 9; i++) sum += ground.At(point + new Vector2(i % 3 - 1, i / 3 - 1) * 1.3f);
         return sum / 9;
     }
 

@@ -23,7 +23,12 @@ abstract partial class Outland
     protected virtual bool HasFields => true;
 
     /// <summary>Metres to the nearest one, below 0 in it.</summary>
-    float ToHamlet(Vector2 point) => hamlets.Count == 0 ? float.MaxValue : hamlets.Min(hamlet => Vector2.Distance(point, hamlet.At)) - HamletSize;
+    float ToHamlet(Vector2 point)
+    {
+        var nearest = float.MaxValue;
+        foreach (var (at, _, _) in hamlets) nearest = Math.Min(nearest, Vector2.Distance(point, at) - HamletSize);
+        return nearest;
+    }
 
     /// <summary>Metres to the edge of the path that leads to the nearest hamlet, and of the yard between its houses.</summary>
     float ToPath(Vector2 point)

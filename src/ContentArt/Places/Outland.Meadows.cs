@@ -16,7 +16,7 @@ abstract partial class Outland
     const int Shades = 5;
 
     /// <summary>What blossoms are tinted with; each drift has one of these colours.</summary>
-    protected virtual Color[] Drifts => [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
+    protected virtual Color[] Drifts { get; } = [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
 
     /// <summary>How much of the ground has grass on it, from 0 to 1: dry land is bald in places.</summary>
     protected virtual float Sward(Vector2 point) => 1;

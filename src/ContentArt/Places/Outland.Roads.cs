@@ -59,15 +59,16 @@ abstract partial class Outland
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
-        var bare = Ease.Step(0.80f, 0.62f, land.Normal(point).Y);                // nothing grows on a cliff
+        var upright = land.Normal(point).Y;
+        var bare = Ease.Step(0.80f, 0.62f, upright);                             // nothing grows on a cliff
         soil = Color.Lerp(Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small), soil, bare);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
-        if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
+        if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, ToNearestRest(point) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
         var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
-            * Ease.Step(0.78f, 0.88f, land.Normal(point).Y) * Ease.Step(-1, 3, ToHamlet(point) + 9);
+            * Ease.Step(0.78f, 0.88f, upright) * Ease.Step(-1, 3, ToHamlet(point) + 9);
         if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
         // Wheels leave two ruts; between them grass comes back.
@@ -82,6 +83,13 @@ abstract partial class Outland
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
         return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(grown, paved));
+    }
+
+    float ToNearestRest(Vector2 point)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (var (at, _) in rests) nearest = Math.Min(nearest, Vector2.Distance(point, at));
+        return nearest;
     }
 
     static Color Tint(Color color, float red, float green, float blue) => new(color.R * red, color.G * green, color.B * blue, color.A);

@@ -164,7 +164,7 @@ abstract partial class Outland
 
     void AddWonder(string name, Making making)
     {
-        var model = place.Model(name, making.Make().Occlude(3, 0.5f));
+        var model = place.Model(name, Casts.Of(making.Make));
         foreach (var (middle, size) in making.Solids) model.WithBox(Solid.Building, middle, size);
         if (making.Fall.Wide > 0) AddFallingWater($"{name}'s water", making.Fall.Wide, making.Fall.High);
         if (making.Lamps.Length > 0) Light(name, making.Glow, making.Lamps);

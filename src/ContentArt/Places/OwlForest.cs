@@ -58,7 +58,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
-    protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
+    protected override Color[] Drifts { get; } = [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
     /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
     protected override Color SkyLight(Vector3 point) =>

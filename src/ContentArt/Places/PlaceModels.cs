@@ -3,13 +3,16 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
+    /// <summary>Each zone keeps several cores busy, and takes some hundred megabytes.</summary>
+    public static readonly ParallelOptions FewAtOnce = new() { MaxDegreeOfParallelism = 3 };
+
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Folk/Round.cs",
         "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
     ];
 
-    public override void Make(ContentOutput output) => Parallel.Invoke(
+    public override void Make(ContentOutput output) => Parallel.Invoke(FewAtOnce,
         () => new Valley().Make(output),
         () => new Court().Make(output),
         () => new Canyon().Make(output),

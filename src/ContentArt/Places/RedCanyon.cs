@@ -46,7 +46,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     /// <summary>After the rains the desert is in flower for some weeks.</summary>
     protected override float Blooms => 0.75f;
 
-    protected override Color[] Drifts => [new(1, 0.62f, 0.26f), new(0.76f, 0.52f, 1), new(1, 0.90f, 0.42f)];
+    protected override Color[] Drifts { get; } = [new(1, 0.62f, 0.26f), new(0.76f, 0.52f, 1), new(1, 0.90f, 0.42f)];
 
     /// <summary>Grass holds on where rain stays for a while; between such patches lie sand and what broke off the rocks.</summary>
     protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.04f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));

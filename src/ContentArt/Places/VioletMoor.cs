@@ -24,7 +24,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override float Blooms => 1.3f;
 
-    protected override Color[] Drifts => [new(0.90f, 0.58f, 1), new(0.72f, 0.52f, 1), new(1, 0.62f, 0.92f)];
+    protected override Color[] Drifts { get; } = [new(0.90f, 0.58f, 1), new(0.72f, 0.52f, 1), new(1, 0.62f, 0.92f)];
 
     protected override string Frame => "Old lilac";
 

@@ -8,6 +8,7 @@ sealed class Way
     const float Step = 3;
 
     readonly Vector2[] points;
+    readonly float[] lengths;                                    // from each point to the next
     readonly Vector2 min, max;
 
     /// <param name="width">In metres, from edge to edge.</param>
@@ -25,7 +26,8 @@ sealed class Way
         line.Add(through[^1]);
         points = [.. line];
         (min, max) = (points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
-        for (var i = 1; i < points.Length; i++) Length += Vector2.Distance(points[i - 1], points[i]);
+        lengths = [.. points.Zip(points.Skip(1), Vector2.Distance)];
+        foreach (var length in lengths) Length += length;
     }
 
     public float Width { get; }
@@ -43,7 +45,7 @@ sealed class Way
     {
         for (var i = 1; i < points.Length; i++)
         {
-            var piece = Vector2.Distance(points[i - 1], points[i]);
+            var piece = lengths[i - 1];
             if (along <= piece) return Vector2.Lerp(points[i - 1], points[i], along / piece);
             along -= piece;
         }
@@ -60,7 +62,7 @@ sealed class Way
         for (var i = 1; i < points.Length; i++)
         {
             var piece = points[i] - points[i - 1];
-            var length = piece.Length();
+            var length = lengths[i - 1];
             var share = Math.Clamp(Vector2.Dot(point - points[i - 1], piece) / (length * length), 0, 1);
             var distance = Vector2.DistanceSquared(points[i - 1] + piece * share, point);
             if (distance < nearest) (nearest, along) = (distance, start + share * length);

@@ -88,7 +88,8 @@ abstract partial class Zone
         place.Put($"Mist {chance.Next(MistKinds) + 1}", new(point.X, height, point.Y), Facing(point), size);
 
     /// <summary>Where the sun stands, as seen from above.</summary>
-    protected Vector2 ToSun => -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? Vector2.Normalize(new(way.X, way.Z)) : default;
+    protected Vector2 ToSun =>
+        field == default && -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? field = Vector2.Normalize(new(way.X, way.Z)) : field;
 
     /// <summary>
     /// Stands a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.

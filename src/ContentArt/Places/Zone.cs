@@ -75,13 +75,17 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         Parallel.Invoke(
             () => place.Write(output),
             () => Paints.Add(output, bundle, [.. place.NamedPaints, .. Place.PaintsNamedIn(SkyMaterial)]),
-            () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
                 new LightMap(Floors, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
                     SkyLight, lamps, Tolerance).Paint()),
-            () => output.Add("uiprefab", $"Z{number:D3}.png",
-                new MapPicture(land, place, MapWidth, Ground,
-                    point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint()));
+            () =>
+            {
+                var ground = new GroundPicture(land, PictureSize, Ground);
+                output.Add(bundle, "Ground.png", ground.Png());
+                output.Add("uiprefab", $"Z{number:D3}.png",
+                    new MapPicture(land, place, MapWidth, ground,
+                        point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint());
+            });
         output.Add(bundle, "Ground.mat.xml",
             $"""<Material Shader="{(HasGrass ? "Meadow" : "Ground")}" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", SkyMaterial);

@@ -6,17 +6,24 @@ static class Loudness
     /// <summary>The highest value that a sample may have: packing adds up to a decibel, and one more stays free.</summary>
     public const float Ceiling = 0.79f;
 
-    /// <summary>Ears judge short sounds by how much reaches them within this time.</summary>
-    const float Moment = 0.4f;
+    /// <summary>Ears judge short sounds by how much reaches them within 0.4 s. Such moments begin every twentieth of a second.</summary>
+    const int Step = Wave.Rate / 20, StepsOfMoment = 8;
 
     /// <summary>The loudness of the loudest moment.</summary>
     public static float OfLoudestMoment(params ReadOnlySpan<Wave> channels)
     {
         var energy = Energy(channels);
-        var (window, step) = ((int)(Moment * Wave.Rate), Wave.Rate / 20);
+        var steps = new double[energy.Length / Step + 1];
+        for (var step = 0; step < steps.Length; step++)
+            foreach (var part in energy.AsSpan(step * Step, Math.Min(Step, energy.Length - step * Step))) steps[step] += part;
+
         var loudest = 0.0;
-        for (var start = 0; start == 0 || start + window <= energy.Length; start += step)
-            loudest = Math.Max(loudest, energy[start..Math.Min(start + window, energy.Length)].Sum() / window);
+        for (var first = 0; first == 0 || (first + StepsOfMoment) * Step <= energy.Length; first++)
+        {
+            var sum = 0.0;
+            foreach (var part in steps.AsSpan(first, Math.Min(StepsOfMoment, steps.Length - first))) sum += part;
+            loudest = Math.Max(loudest, sum / (StepsOfMoment * Step));
+        }
         return Decibels(loudest);
     }
 

@@ -19,44 +19,51 @@ sealed partial class Wave
         return this;
     }
 
-    /// <summary>Sends it through the body of an instrument, which lifts some bands and lets a share of the rest past.</summary>
+    /// <summary>Sends it through the body of an instrument, which lifts up to four bands and lets a share of the rest past.</summary>
     public Wave Through(ReadOnlySpan<(float Frequency, float Sharpness, float Volume)> body, float past = 1)
     {
-        var stages = new Stage[body.Length];
-        for (var n = 0; n < stages.Length; n++) stages[n].Tune(body[n].Frequency, 1 / body[n].Sharpness);
+        var (stage, volumes) = (new Stage(), Vector4.Zero);
+        for (var n = 0; n < body.Length; n++)
+        {
+            stage.Tune(n, body[n].Frequency, 1 / body[n].Sharpness);
+            volumes[n] = body[n].Volume;
+        }
         foreach (ref var sample in samples.AsSpan())
         {
-            var sum = sample * past;
-            for (var n = 0; n < stages.Length; n++)
-            {
-                stages[n].Take(sample);
-                sum += stages[n].Band * body[n].Volume;
-            }
-            sample = sum;
+            stage.Take(sample);
+            sample = sample * past + Vector4.Dot(stage.Band, volumes);
         }
         return this;
     }
 
-    /// <summary>A filter's state, and what came out of it last.</summary>
+    /// <summary>
+    /// The state of four filters side by side, and what came out of them last. Each sample has to wait for the one before, so the way from one to the
+    /// next is kept short.
+    /// </summary>
     struct Stage
     {
-        float steepness, damping, share, first, second;
-        public float Low, Band, High;
+        Vector4 damping, toBand, toLow, share, first, second;
 
-        public void Tune(float frequency, float damping)
+        public Vector4 Low, Band;
+
+        public void Tune(int n, float frequency, float damping)
         {
-            steepness = MathF.Tan(MathF.PI * Math.Clamp(frequency, 10, 18000) / Rate);
-            this.damping = damping;
-            share = 1 / (1 + steepness * (damping + steepness));
+            var steepness = MathF.Tan(MathF.PI * Math.Clamp(frequency, 10, 18000) / Rate);
+            var passed = 1 / (1 + steepness * (damping + steepness));
+            this.damping = this.damping.WithElement(n, damping);
+            share = share.WithElement(n, passed);
+            toBand = toBand.WithElement(n, steepness * passed);
+            toLow = toLow.WithElement(n, steepness * steepness * passed);
         }
 
         public void Take(float sample)
         {
-            High = (sample - first * (damping + steepness) - second) * share;
-            var band = first + steepness * High;
-            Low = second + steepness * band;
+            var left = new Vector4(sample) - second;
+            var band = Vector4.FusedMultiplyAdd(toBand, left, share * first);
+            Low = Vector4.FusedMultiplyAdd(toLow, left, Vector4.FusedMultiplyAdd(toBand, first, second));
+            first = band + band - first;
+            second = Low + Low - second;
             Band = band * damping;                           // as loud at its frequency as what went in
-            (first, second) = (band + steepness * High, Low + steepness * band);
         }
     }
 
@@ -64,12 +71,13 @@ sealed partial class Wave
     Wave Filter(Func<float, float> frequency, float sharpness, float low = 0, float band = 0, float high = 0)
     {
         const int samplesEach = 16;                          // between two looks at the frequency
-        var stage = new Stage();
+        var (stage, last) = (new Stage(), 0f);
         for (var i = 0; i < samples.Length; i++)
         {
-            if (i % samplesEach == 0) stage.Tune(frequency((float)i / Rate), 1 / sharpness);
+            if (i % samplesEach == 0 && frequency((float)i / Rate) is var wanted && wanted != last) stage.Tune(0, last = wanted, 1 / sharpness);
             stage.Take(samples[i]);
-            samples[i] = stage.Low * low + stage.Band * band + stage.High * high;
+            var (below, around) = (stage.Low.X, stage.Band.X);
+            samples[i] = below * low + around * band + (samples[i] - around - below) * high;
         }
         return this;
     }

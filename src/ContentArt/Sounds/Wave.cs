@@ -32,11 +32,19 @@ sealed partial class Wave(int length)
     {
         var start = (int)(at * Rate);
         if (start + other.samples.Length > samples.Length) Array.Resize(ref samples, start + other.samples.Length);
-        for (var i = 0; i < other.samples.Length; i++) samples[start + i] += other.samples[i] * volume;
+        var mine = samples.AsSpan(start, other.samples.Length);
+        ReadOnlySpan<float> its = other.samples;
+        var i = 0;
+        for (; i + Vector<float>.Count <= its.Length; i += Vector<float>.Count)       // mixing is most of what an orchestra costs
+            (new Vector<float>(mine[i..]) + new Vector<float>(its[i..]) * volume).CopyTo(mine[i..]);
+        for (; i < its.Length; i++) mine[i] += its[i] * volume;
         return this;
     }
 
-    public Wave Copy() => new Wave(samples.Length).Add(this);
+    public Wave Copy() => new(0) { samples = [.. samples] };
+
+    /// <summary>A copy of what comes before a second.</summary>
+    public Wave Beginning(float seconds) => new(0) { samples = samples[..(int)(seconds * Rate)] };
 
     public Wave Times(float volume)
     {
@@ -45,9 +53,11 @@ sealed partial class Wave(int length)
     }
 
     /// <param name="volume">The factor at each moment, in seconds.</param>
-    public Wave Shape(Func<float, float> volume)
+    public Wave Shape(Func<float, float> volume) => Shape(volume, 0, samples.Length);
+
+    Wave Shape(Func<float, float> volume, int from, int to)
     {
-        for (var i = 0; i < samples.Length; i++) samples[i] *= volume((float)i / Rate);
+        for (var i = from; i < to; i++) samples[i] *= volume((float)i / Rate);
         return this;
     }
 
@@ -65,8 +75,10 @@ sealed partial class Wave(int length)
     /// <summary>Begins and ends in silence: anything else clicks.</summary>
     public Wave Fade(float begin = 0.002f, float end = 0.01f)
     {
-        var last = Seconds;
-        return Shape(time => Math.Clamp(time / begin, 0, 1) * Math.Clamp((last - time) / end, 0, 1));
+        var (last, risen) = (Seconds, Math.Min((int)(begin * Rate) + 2, samples.Length));
+        return Shape(Volume, 0, risen).Shape(Volume, Math.Max((int)((last - end) * Rate) - 1, risen), samples.Length);
+
+        float Volume(float time) => Math.Clamp(time / begin, 0, 1) * Math.Clamp((last - time) / end, 0, 1);
     }
 
     /// <summary>Drops what comes before a second.</summary>

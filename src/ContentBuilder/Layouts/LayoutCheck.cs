@@ -88,7 +88,7 @@ sealed class LayoutCheck : IDisposable
     {
         using var packed = new MemoryStream();
         using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
-            archive.CreateEntryFromFile(model.Source, model.File, CompressionLevel.NoCompression);
+            archive.CreateEntryFromFile(model.Source, model.File + PackedFile.EndingOf(model.Source), CompressionLevel.NoCompression);
         return Bundle.Open(model.Bundle, packed.ToArray()).Load<SceneObject>(model.File);
     }
 

@@ -1,5 +1,6 @@
 using Vantor.ContentArt.Creatures;
 using Vantor.ContentArt.Places;
+using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.ContentBuilder.Places;
@@ -36,6 +37,6 @@ sealed class CastleModels : Recipe
         for (var tribe = 1; tribe <= 3; tribe++) Take<SoulAnimals>(Horse, $"02_04_{tribe:D2}.glb", $"Housings {tribe}.prefab.glb");
 
         void Take<T>(string bundle, string file, string name) where T : Recipe =>
-            output.Add("z005", name, File.ReadAllBytes(output.MadeBy<T>().Single(made => made.Bundle == bundle && made.File == file).Path));
+            output.Add("z005", name, PackedFile.Read(output.MadeBy<T>().Single(made => made.Bundle == bundle && made.File == file).Path));
     }
 }

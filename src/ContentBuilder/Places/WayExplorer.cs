@@ -12,6 +12,9 @@ sealed class WayExplorer
     /// <summary>Metres between the spots that are tried.</summary>
     const int Field = 4;
 
+    /// <summary>Fields that one looks around for new land.</summary>
+    const int Sight = 40 / Field;
+
     /// <summary>The game looks no farther than this for the next point.</summary>
     const float LongestLeg = 70;
 
@@ -21,6 +24,7 @@ sealed class WayExplorer
     const int Nobody = -1;
 
     readonly CollisionSpace solid;
+    readonly OpenGround ground;
     readonly Bounds bounds;
     readonly List<Vector3> spots = [];
     readonly Dictionary<(int X, int Z), List<int>> spotsAt = [];
@@ -34,15 +38,18 @@ sealed class WayExplorer
     public WayExplorer(SceneObject place)
     {
         solid = CollisionSpace.Of(place);
-        bounds = place.GetAllBelow<Collider>(includeHidden: false).Aggregate(Bounds.Empty, static (all, one) => all.With(one.WorldBounds));
+        var colliders = place.GetAllBelow<Collider>(includeHidden: false);
+        bounds = colliders.Aggregate(Bounds.Empty, static (all, one) => all.With(one.WorldBounds));
+        ground = new(solid, bounds, colliders);
     }
 
     public WayNet Explore()
     {
         var land = LargestLand();
         besides = new Vector3[]?[spots.Count];
+        var outlook = new Outlook(land.ToLookup(spot => FieldOf(spots[spot])), Sight);
         for (var least = 1; ; least++)                                       // thick woods have more gaps than points can be kept for
-            if (Choose(land, least) is { Count: <= MostPoints } points)
+            if (Choose(land, outlook, least) is { Count: <= MostPoints } points)
             {
                 var legs = Connect(points);
                 var known = points.Count;
@@ -54,13 +61,13 @@ sealed class WayExplorer
     /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
     List<int> LargestLand()
     {
-        var (largest, ground) = (new List<int>(), new RayHit[16]);
+        var (largest, below) = (new List<int>(), new RayHit[16]);
         for (var x = (int)MathF.Ceiling(bounds.Min.X / Field); x * Field <= bounds.Max.X; x++)
             for (var z = (int)MathF.Ceiling(bounds.Min.Z / Field); z * Field <= bounds.Max.Z; z++)
             {
                 var sky = new Vector3(x * Field, bounds.Max.Y + 1, z * Field);
-                var floors = solid.CastRay(new(sky, -Vector3.UnitY), ground, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
-                foreach (var floor in ground.AsSpan(0, floors))
+                var floors = solid.CastRay(new(sky, -Vector3.UnitY), below, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
+                foreach (var floor in below.AsSpan(0, floors))
                 {
                     if (floor.Object.Layer == SceneLayer.Water || FindSpot(x, z, floor.Point.Y) >= 0) continue;
                     var land = LandAround(x, z, floor.Point);
@@ -80,8 +87,8 @@ sealed class WayExplorer
                 var here = spots[land[i]];
                 var next = here + new Vector3(east, 0, north) * Field;
                 (x, z) = FieldOf(next);
-                if (FindSpot(x, z, here.Y, highest: Field) >= 0 || !S04_UTILITY_OBJECT.FindDryPath(solid, here, next, out next.Y)) continue;
-                if (FindSpot(x, z, next.Y) < 0 && S04_UTILITY_OBJECT.FindDryPath(solid, next, here, out _)) land.Add(AddSpot(x, z, next));
+                if (FindSpot(x, z, here.Y, highest: Field) >= 0 || !ground.FindPath(here, next, out next.Y)) continue;
+                if (FindSpot(x, z, next.Y) < 0 && ground.FindPath(next, here, out _)) land.Add(AddSpot(x, z, next));
             }
         return land;
     }
@@ -106,23 +113,17 @@ sealed class WayExplorer
     /// </summary>
     /// <param name="least">How many spots a point must open up.</param>
     /// <returns>Too many when they don't suffice.</returns>
-    List<Vector3> Choose(List<int> land, int least)
+    List<Vector3> Choose(List<int> land, Outlook outlook, int least)
     {
-        const float sight = 40;                                              // metres
-        var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
-        var fields = spotsIn.Select(static field => field.Key).ToHashSet();
-        var reach = (int)(sight / Field);
-        var around = (from x in Enumerable.Range(-reach, 2 * reach + 1)
-                      from z in Enumerable.Range(-reach, 2 * reach + 1)
-                      where x * x + z * z <= reach * reach
-                      select (X: x, Z: z)).ToArray();
+        var left = new int[outlook.Fields];                                  // spots of each field that nobody has opened up
+        for (var field = 0; field < left.Length; field++) left[field] = outlook.SpotsIn(field).Length;
         var (points, candidates) = (new List<Vector3>(), new PriorityQueue<int, int>());
         openers = new int[spots.Count];
         Array.Fill(openers, Nobody);
         candidates.Enqueue(land.MinBy(spot => spots[spot].LengthSquared()), -land.Count);
         while (candidates.TryDequeue(out var spot, out var promise) && -promise >= least && points.Count <= MostPoints)
         {
-            var gain = NewLand(spot).Count();
+            var gain = Gain(spot);
             if (points.Count > 0 && gain < -promise)
             {
                 if (gain > 0) candidates.Enqueue(spot, -gain);       // others have opened up some of it meanwhile
@@ -133,26 +134,25 @@ sealed class WayExplorer
                 && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
             if (opened.Count < least) continue;
             points.Add(here);
-            foreach (var other in opened) openers[other] = points.Count - 1;
-            foreach (var other in opened) candidates.Enqueue(other, -NewLand(other).Count());
+            foreach (var other in opened)
+            {
+                openers[other] = points.Count - 1;
+                left[FieldAt(other)]--;
+            }
+            foreach (var other in opened) candidates.Enqueue(other, -Gain(other));
         }
         return points;
 
-        IEnumerable<int> NewLand(int spot)
-        {
-            var (x, z) = FieldOf(spots[spot]);
-            foreach (var (east, north) in around)
-                foreach (var other in spotsIn[(x + east, z + north)])
-                    if (openers[other] == Nobody && SeemsOpen(x, z, east, north)) yield return other;
-        }
+        int FieldAt(int spot) => outlook.NumberOf(FieldOf(spots[spot]));
 
-        bool SeemsOpen(int x, int z, int east, int north)
+        IEnumerable<int> NewLand(int spot) =>
+            outlook.From(FieldAt(spot)).Where(field => left[field] > 0).SelectMany(outlook.SpotsIn).Where(other => openers[other] == Nobody);
+
+        int Gain(int spot)
         {
-            var steps = Math.Max(Math.Abs(east), Math.Abs(north));
-            for (var step = 1; step < steps; step++)
-                if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps))))
-                    return false;
-            return true;
+            var gain = 0;
+            foreach (var field in outlook.From(FieldAt(spot))) gain += left[field];
+            return gain;
         }
     }
 
@@ -199,7 +199,11 @@ sealed class WayExplorer
         var ways = new float[count, count];
         for (var from = 0; from < count; from++)
             for (var to = 0; to < count; to++) ways[from, to] = from == to ? 0 : float.PositiveInfinity;
-        foreach (var (from, to, length) in legs) Shorten(ways, from, to, length);
+        foreach (var (from, to, length) in legs) ways[from, to] = ways[to, from] = length;
+        for (var over = 0; over < count; over++)
+            for (var from = 0; from < count; from++)
+                if (ways[from, over] is var begun && begun < float.PositiveInfinity)
+                    for (var to = 0; to < count; to++) ways[from, to] = MathF.Min(ways[from, to], begun + ways[over, to]);
         return ways;
     }
 
@@ -220,13 +224,13 @@ sealed class WayExplorer
     IEnumerable<Vector3> Beside(Vector3 spot)
     {
         foreach (var way in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
-            if (spot + way * (Field / 2f) is var place && S04_UTILITY_OBJECT.FindDryPath(solid, spot, place, out place.Y)
-                && S04_UTILITY_OBJECT.FindDryPath(solid, place, spot, out _))
+            if (spot + way * (Field / 2f) is var place && ground.FindPath(spot, place, out place.Y)
+                && ground.FindPath(place, spot, out _))
                 yield return place;
     }
 
     bool IsFree(Vector3 from, Vector3 to) =>
-        S04_UTILITY_OBJECT.FindDryPath(solid, from, to, out _) && S04_UTILITY_OBJECT.FindDryPath(solid, to, from, out _);
+        ground.FindPath(from, to, out _) && ground.FindPath(to, from, out _);
 
     /// <param name="known">So many of them have their legs already.</param>
     List<(int From, int To, int Length)> Connect(List<Vector3> points, int known = 0) =>

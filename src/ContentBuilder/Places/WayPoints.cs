@@ -36,7 +36,7 @@ sealed class WayPoints : Recipe
     {
         var content = new MemoryStream();
         using (var zip = new ZipArchive(content, ZipArchiveMode.Create, leaveOpen: true))
-            foreach (var (_, file, path) in files) zip.CreateEntryFromFile(path, file, CompressionLevel.NoCompression);
+            foreach (var (_, file, path) in files) zip.CreateEntryFromFile(path, file + PackedFile.EndingOf(path), CompressionLevel.NoCompression);
         return content.ToArray();
     }
 }

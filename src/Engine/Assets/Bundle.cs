@@ -10,7 +10,8 @@ namespace Vantor.Engine;
 /// </summary>
 /// <remarks>
 /// An asset is asked for by its file's name; the last ending may be left out, as it often tells only the format:
-/// "A_001.anim" finds the file "A_001.anim.glb". Any thread may ask, for templates too; only copies belong to the program's own.
+/// "A_001.anim" finds the file "A_001.anim.glb", packed or not (<see cref="PackedFile"/>). Any thread may ask, for templates too; only
+/// copies belong to the program's own.
 /// </remarks>
 public sealed class Bundle : IDisposable
 {
@@ -107,14 +108,14 @@ public sealed class Bundle : IDisposable
         if (files is null)
             lock (archive) files ??= ReadNames();
         foreach (var file in files[name])
-            if (AssetReader.For(file.FullName, kind) is { } reader) return (file, reader);
+            if (AssetReader.For(PackedFile.NameOf(file.FullName), kind) is { } reader) return (file, reader);
         return null;
     }
 
     /// <summary>A bundle with a damaged list of its files has none.</summary>
     ILookup<string, ZipArchiveEntry> ReadNames()
     {
-        try { return ByName(archive.Entries, static file => file.FullName, isForgiving); }
+        try { return ByName(archive.Entries, static file => PackedFile.NameOf(file.FullName), isForgiving); }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Failure(e, $"The list of files in the bundle {Name}");
@@ -140,7 +141,7 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            return reader.Read(new(file.FullName, ContentOf(file), this));
+            return reader.Read(new(PackedFile.NameOf(file.FullName), ContentOf(file), this));
         }
         catch (Exception e)
         {
@@ -162,6 +163,6 @@ public sealed class Bundle : IDisposable
             stream.ReadExactly(content);
         }
         if (Crc32.HashToUInt32(content) != file.Crc32) throw new InvalidDataException("It is damaged");
-        return content;
+        return PackedFile.Unpack(file.FullName, content, LargestAsset);
     }
 }

@@ -11,19 +11,52 @@ public sealed class BundleCache
     const string Unfinished = ".part";
     const long LargestBundle = int.MaxValue;
 
-    readonly string folder;
+    readonly string folder, lastCheck;
+    List<(string File, UInt128 Hash)> near = [];
 
-    internal BundleCache(DataFolder files) => folder = files.PathOf("bundles");
+    internal BundleCache(DataFolder files) => (folder, lastCheck) = (files.PathOf("bundles"), files.PathOf("bundles.checked"));
+
+    /// <summary>Bundles that lie in a folder of this machine by their names. Those that are missing here need no download then, and hardly any room.</summary>
+    public void Offer(string folder, BundleManifest bundles) =>
+        near = [.. bundles.Bundles.Select(bundle => (Path.Combine(folder, bundle.Name), bundle.Hash)).DistinctBy(static bundle => bundle.Hash)];
 
     /// <summary>
-    /// Reads through everything that is here and tells which bundles are whole. The others are deleted, and so is what
-    /// broken downloads left. To be asked before anything is loaded.
+    /// Reads through everything that was written since the last time and tells which bundles are whole. The others are deleted, and
+    /// so is what broken downloads left. To be asked before anything is loaded.
     /// </summary>
     public Pending<HashSet<UInt128>> Check() => new(released =>
     {
         Directory.CreateDirectory(folder);
-        return Task.FromResult(Directory.GetFiles(folder).AsParallel().WithCancellation(released).Where(IsWhole).Select(HashIn).ToHashSet());
+        var (last, now) = (File.GetLastWriteTimeUtc(lastCheck), DateTime.UtcNow);
+        var whole = Directory.GetFiles(folder).AsParallel().WithCancellation(released)
+            .Where(file => HashIn(file) != 0 && File.GetLastWriteTimeUtc(file) < last || IsWhole(file)).Select(HashIn).ToHashSet();
+        var missing = near.Where(bundle => !whole.Contains(bundle.Hash)).ToList();
+        whole.UnionWith(missing.AsParallel().WithCancellation(released).Where(Take).Select(static bundle => bundle.Hash).ToList());
+        Remember(now);
+        return Task.FromResult(whole);
     });
+
+    void Remember(DateTime check)
+    {
+        const int coarsest = 2;                                  // seconds that some file systems round times to
+        try
+        {
+            File.WriteAllBytes(lastCheck, []);
+            File.SetLastWriteTimeUtc(lastCheck, check.AddSeconds(-coarsest));
+        }
+        catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Noting that the bundles are whole"); }
+    }
+
+    bool Take((string File, UInt128 Hash) bundle)
+    {
+        try { FileLink.Make(bundle.File, FileOf(bundle.Hash)); }
+        catch (Exception e) when (IsRefusal(e))
+        {
+            Log.Failure(e, $"Taking the bundle {bundle.File}; it is fetched instead");
+            return false;
+        }
+        return IsWhole(FileOf(bundle.Hash));
+    }
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
     public Pending<Bundle> Load(string address, UInt128 hash) =>
@@ -91,7 +124,8 @@ public sealed class BundleCache
 
     static UInt128 HashOf(string file)
     {
-        using var stream = File.OpenRead(file);
+        const int much = 1 << 17;                                // bytes at once; small pieces take longer than their hash
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, much);
         return BundleManifest.HashOf(stream);
     }
 }

@@ -14,7 +14,7 @@ public sealed class Texture : Asset
     byte[]? pixels;
     (int Top, int Count) changed;
 
-    /// <param name="file">A PNG file.</param>
+    /// <param name="file">A picture as PNG or WebP.</param>
     public Texture(byte[] file)
     {
         this.file = file;

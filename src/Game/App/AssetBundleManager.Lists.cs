@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What the content server offers, and what of it is missing here.</summary>
 public sealed partial class AssetBundleManager
 {
-    const string ManifestAsset = "AssetBundleManifest";
+    public const string ManifestAsset = "AssetBundleManifest";
 
     IEnumerator<Wait> ReadLists()
     {

@@ -45,6 +45,7 @@ public sealed partial class AssetBundleManager
         mBundleLoadCompleted = true;
         Log.Detail("All bundles are open");
         UpdateProgress(1);
+        TitleController.Prepare();
         yield return Wait.Seconds(1);
         ProgressParent?.Hide();
         GoConnectText?.Show();

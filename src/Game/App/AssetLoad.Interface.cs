@@ -8,6 +8,10 @@ public static partial class AssetLoad
     /// <summary>A screen, by a name such as "UIMail".</summary>
     public static SceneObject? UIPrefabLoad(string Name) => LoadAsset<SceneObject>(Interface, Name + ".prefab");
 
+    /// <summary>Reads screens beside the frames, so that loading them takes no time.</summary>
+    public static void PrepareScreens(IEnumerable<string> names) =>
+        FindBundle(Interface)?.Prepare<SceneObject>(names.Select(static name => name + ".prefab"));
+
     /// <summary>Whether a screen is there, without reading it.</summary>
     public static bool HasUIPrefab(string Name) =>
         FindBundle(Interface)?.Has<SceneObject>(Name + ".prefab") == true || Resources.Has<SceneObject>($"{Interface}/{Name}.prefab");

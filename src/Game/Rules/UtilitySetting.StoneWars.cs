@@ -8,6 +8,8 @@ public static partial class UtilitySetting
 {
     const float DiscountOfStone = -0.05f;
 
+    public const float DiscountOfAllStones = 3 * DiscountOfStone;
+
     static ref readonly G_WORLD_INFO World => ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
 
     public static bool HasMonsterStoneBuff() => HasMonsterStoneBuff(World, CurrentAvatar.GetTribe_Look());

@@ -6,13 +6,16 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Market
 {
-    /// <summary>A piece of gold in silver.</summary>
-    internal const int SilverOfGold = 100;
+    /// <summary>A piece of gold in silver, when they are paid with it.</summary>
+    const int SilverOfGold = 100;
 
-    const int LeastGold = 10, FewPieces = 20, MostPieces = 200, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
+    /// <summary>Of each offer.</summary>
+    internal const int LeastGold = 10;
+
+    const int FewPieces = 20, MostPieces = 200, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
 
     /// <summary>
-    /// The most of its worth that they pay for a thing, and the least that they ask: who is a little cheaper than they are finds a buyer.
+    /// The most of its worth that they pay for a thing, and the least that they ask: who asks silver and is a little cheaper finds a buyer.
     /// Together with the market's share it is less than shops ask, so nobody lives on carrying things from there to here.
     /// </summary>
     const double FairShare = 1.1;
@@ -62,7 +65,7 @@ sealed partial class Market
         var item = Items.New(index, chance.Next(PiecesFor(index), Math.Max(PiecesFor(index), FewPieces) + 1));
         if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0)
             item.mImprove = chance.Next(1, mostImprovements + 1);
-        var worth = Math.Max(Worth(item), Boxes.WorthOf(index) * Items.CountOf(item));       // nobody gives finds away unseen
+        var worth = Math.Max(Worth(item), PromiseOf(index) * Items.CountOf(item));
         var price = (long)(worth * (FairShare + 0.5 * chance.NextDouble()));
         var isForGold = chance.Next(4) > 0;
         var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
@@ -80,8 +83,31 @@ sealed partial class Market
         return (piece + Math.Min((long)(piece * forImprovement * item.mImprove), Player.CostOfImprovements(item))) * Items.CountOf(item);
     }
 
+    /// <summary>What can come of a thing, in silver: nobody gives away unseen what is in a box, or what a set of seals is exchanged for.</summary>
+    static long PromiseOf(int item) => Math.Max(Boxes.WorthOf(item), sharesInSets.Value.GetValueOrDefault(item));
+
+    /// <summary>What a set is exchanged for, shared among its pieces.</summary>
+    static readonly Lazy<Dictionary<int, long>> sharesInSets = new(static () =>
+    {
+        var shares = new Dictionary<int, long>();
+        foreach (var (seal, set) in Player.SealSets) Share(Boxes.WorthOf(Player.BoxFor(seal)), set, set.Length);
+        foreach (var exchange in Tables.mEXCHANGE_DATA.Rows)
+        {
+            var materials = exchange.mMaterialInfo[..exchange.mReadMaterialCount];
+            Share(Boxes.WorthOf(exchange.mResultItemIndex) * exchange.mResultAmount,
+                materials.SelectMany(static material => material.mMaterial_Duplicate_Index), materials.Sum(static material => material.mMaterialNeedAmount));
+        }
+        return shares;
+
+        void Share(long worth, IEnumerable<int> kinds, int pieces)
+        {
+            foreach (var kind in kinds) shares[kind] = Math.Max(shares.GetValueOrDefault(kind), worth / pieces);
+        }
+    });
+
+    /// <summary>Gold is dear to them: nobody gives more of it for a thing than he would pay in the shops, where chests hold far more than they cost.</summary>
     static bool IsFair(in MARKET_ITEMINFO offer) =>
-        (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
+        offer.mGoldMoney * Shops.MostForGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
 
     /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
     public void Step(float seconds, int now)

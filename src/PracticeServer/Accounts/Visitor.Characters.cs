@@ -30,7 +30,7 @@ sealed partial class Visitor
         if (Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) != name) return NameFault.Unreadable;
         if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || name.Any(char.IsControl)) return NameFault.Forbidden;
         if (S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name)) return NameFault.Forbidden;
-        return Server.IsNameTaken(name) || Server.IsNameOfOthers(name) ? NameFault.Taken : NameFault.None;
+        return Server.IsNameOfOthers(name) ? NameFault.Taken : NameFault.None;
     }
 
     /// <summary>A deletion takes effect after a day. Until then the same request takes it back.</summary>

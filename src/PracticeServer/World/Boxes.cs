@@ -52,7 +52,7 @@ static class Boxes
         var found = new List<ITEM_FACTOR>();
         while (found.Count < CountOf(box))
         {
-            var grade = isLucky switch { true when found.Count == 0 => Great, false => 1, _ => GradeOf(box, chance) };
+            var grade = isLucky switch { true when found.Count == 0 => Great, false => 1, _ => GradeOf(box, chance.Next(100)) };
             var find = Find(grade, level, tribe, chance);
             if (!found.Exists(other => other.mIndex == find.mIndex)) found.Add(find);
         }
@@ -61,34 +61,46 @@ static class Boxes
 
     static readonly ConcurrentDictionary<int, long> worths = [];
 
-    /// <summary>What is in a box on average, in silver, at the level at which one finds the most; 0 for what is none.</summary>
+    /// <summary>What is in a box on average, in silver, for whoever finds the most; 0 for what is none.</summary>
     public static long WorthOf(int box) => worths.GetOrAdd(box, static box =>
     {
         if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || Player.IsEgg(box)) return 0;
-        const int openings = 200;
-        var chance = new Random(box);
-        return new[] { 112, 150 }.Max(level => Enumerable.Range(0, openings)
-            .Sum(_ => Open(box, level, tribe: 1, chance, isLucky: null).Sum(static find => Market.Worth(find))) / openings);
+        if (Tables.mPACKAGE_DATA[box].mIndex == box) return Open(box, level: 1, tribe: 1, Random.Shared).Sum(static find => Market.Worth(find));
+        const double rarer = 0.04;                   // each find is another one, so with each the rare ones are likelier
+        var finds = CountOf(box);
+        return (long)(finds * (1 + rarer * (finds - 1))
+            * findWorths.Value.Max(worths => Enumerable.Range(0, 100).Average(chance => worths[GradeOf(box, chance) - 1])));
     });
 
-    /// <summary>Now and then a find is finer than its box.</summary>
-    static int GradeOf(int box, Random chance)
+    /// <summary>What a find of each grade is worth on average, at levels from the first to the last. All peoples find the like.</summary>
+    static readonly Lazy<double[][]> findWorths = new(static () =>
+    [
+        .. Enumerable.Range(0, 15).Select(static step => Enumerable.Range(1, Great).Select(grade => WorthOfFind(grade, level: 1 + 12 * step)).ToArray()),
+    ]);
+
+    static double WorthOfFind(int grade, int level)
     {
-        var grade = Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(box) + chance.Next(100) switch { < 3 => 3, < 12 => 2, < 35 => 1, _ => 0 };
+        var useful = finds[grade - 1].Average(static find => Market.Worth(Items.New(find.Item, find.Count)));
+        var equipment = Equipment(grade, level, tribe: 1);
+        return equipment.Length == 0 ? useful : (2 * useful + equipment.Average(static item => Market.Worth(Items.New(item.mIndex)))) / 3;
+    }
+
+    /// <summary>Now and then a find is finer than its box.</summary>
+    /// <param name="chance">Out of a hundred.</param>
+    static int GradeOf(int box, int chance)
+    {
+        var grade = Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(box) + chance switch { < 3 => 3, < 12 => 2, < 35 => 1, _ => 0 };
         return Math.Clamp(grade, 1, Great);
     }
 
     static ITEM_FACTOR Find(int grade, int level, int tribe, Random chance)
     {
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, chance) is not 0 and var found) return Items.New(found);
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe) is { Length: > 0 } fitting) return Items.New(chance.GetItems(fitting, 1)[0].mIndex);
         var (item, count) = chance.GetItems(finds[grade - 1], 1)[0];
         return Items.New(item, count);
     }
 
-    static int Equipment(int grade, int level, int tribe, Random chance)
-    {
-        var fitting = Tables.mITEM_INFO.Rows.ToArray().Where(item => item.mTypeInfo is [_, >= 7 and <= 21] && item.mTypeInfo[0] == grade
-            && item.mLevel <= level && item.mLevel > level - 25 && (item.mEquipInfo[0] == 1 || item.mEquipInfo[0] == tribe + 1)).ToArray();
-        return fitting.Length == 0 ? 0 : chance.GetItems(fitting, 1)[0].mIndex;
-    }
+    static ITEM_DATA[] Equipment(int grade, int level, int tribe) =>
+        Array.FindAll(Tables.mITEM_INFO.Rows.ToArray(), item => item.mTypeInfo is [_, >= 7 and <= 21] && item.mTypeInfo[0] == grade
+            && item.mLevel <= level && item.mLevel > level - 25 && (item.mEquipInfo[0] == 1 || item.mEquipInfo[0] == tribe + 1));
 }

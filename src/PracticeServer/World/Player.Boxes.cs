@@ -9,7 +9,7 @@ sealed partial class Player
     const int FestivalHat = 4001, FirstSeal = 3001, SecondSeal = 3003, LastSeal = 3008;
 
     /// <summary>What is exchanged together, by the seal that is used. The second set takes two of one kind.</summary>
-    static readonly Dictionary<int, int[]> sealSets = new()
+    internal static readonly Dictionary<int, int[]> SealSets = new()
     {
         [FirstSeal] = [.. Enumerable.Range(FirstSeal, 5)],
         [LastSeal] = [.. Enumerable.Range(FirstSeal, 8), SecondSeal],
@@ -60,18 +60,20 @@ sealed partial class Player
         return true;
     }
 
-    bool IsSeal(int slot) => IsInBag(slot) && sealSets.ContainsKey(Info.mInventoryInfo[slot].mIndex);
+    bool IsSeal(int slot) => IsInBag(slot) && SealSets.ContainsKey(Info.mInventoryInfo[slot].mIndex);
 
     /// <returns>Whether a whole set of seals became a box.</returns>
     bool ExchangeSeals(int seal)
     {
-        var set = sealSets[seal].CountBy(static one => one).ToList();
+        var set = SealSets[seal].CountBy(static one => one).ToList();
         if (Items.FreeSlots(ref Info) < 1 || set.Exists(kind => Carried(kind.Key) < kind.Value)) return false;
         foreach (var (kind, count) in set)
             for (var i = 0; i < count; i++) Take(ItemChange.Used, Items.Find(ref Info, kind));
-        Unpack([Items.New(seal == FirstSeal ? Boxes.LacqueredBox : Boxes.DarkCabinet)]);
+        Unpack([Items.New(BoxFor(seal))]);
         return true;
     }
+
+    internal static int BoxFor(int seal) => seal == FirstSeal ? Boxes.LacqueredBox : Boxes.DarkCabinet;
 
     int Carried(int item)
     {

@@ -12,7 +12,11 @@ sealed partial class Player
             || !InView.Contains(other))
             return;
         if (other is not DroppedItem) lastFight = Zone.Clock;
-        if (IsPossible(hit.Position)) Self.Place = hit.Position;
+        if (IsPossible(hit.Position))
+        {
+            if (!Reaches(hit.Position)) return;
+            Self.Place = hit.Position;
+        }
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
@@ -65,7 +69,7 @@ sealed partial class Player
     /// of the guild fight each other, and nobody does in a town.
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
-        : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other)
+        : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other) && Storm.AreEnemies(other, Self)
         : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || IsOutlaw(other)
             || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
 

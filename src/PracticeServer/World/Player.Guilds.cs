@@ -43,7 +43,7 @@ sealed partial class Player
         if (!MayJoinGuild(DaysToFound) || Info.mLevel < UtilitySetting.GUILD_CREATE_LV
             || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER)
             return;
-        if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
+        if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.IsNameOfGuild(name)) return;
         Pay(UtilitySetting.GUILD_CREATE_SILVER);
         Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
         Self.ShowGuild(GuildChange.Founded,

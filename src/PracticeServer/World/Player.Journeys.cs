@@ -77,7 +77,10 @@ sealed partial class Player
         }
     }
 
-    /// <summary>Follows a friend's call. It leads only where the character could go himself, for the tickets that this takes.</summary>
+    /// <summary>
+    /// Follows a friend's call. It leads only where the character could go himself, for the tickets that this takes; and in a war to where his side
+    /// begins, before all gates.
+    /// </summary>
     void Follow(int goal, (Vector3, float) arrival)
     {
         var passage = Tables.GetZoneData(goal).mZoneType switch
@@ -88,7 +91,7 @@ sealed partial class Player
             E_ZONT_TYPE.Paid_Dungeon when !HasPaid => null,
             _ => new(goal),
         };
-        if (passage is { } way && way.Zone == goal) Go(way with { Arrival = arrival });
+        if (passage is { } way && way.Zone == goal) Go(way with { Arrival = way.Arrival ?? arrival });
     }
 
     static PORTAL_DATA DoorOfRaid(int raid) => Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);

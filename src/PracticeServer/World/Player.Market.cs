@@ -13,7 +13,7 @@ sealed partial class Player
     public void Handle(in MarketRegisterRequest request)
     {
         var slot = request.InventorySlot;
-        if (!IsInBag(slot) || !IsPrice(request.Gold) || !IsPrice(request.Silver) || request is { Gold: 0, Silver: 0 }) return;
+        if (!IsInBag(slot) || !IsPrice(request.Gold) || !IsPrice(request.Silver) || request.Gold < Market.LeastGold) return;
         ref var item = ref Info.mInventoryInfo[slot];
         if (item.mIndex == 0 || Tables.GET_MARKET_USED_WITH_ITEM_DATA(item.mIndex) == 0 || Tables.GET_ITEM_CHECK_LOCK(item.mIndex) != 0) return;
         if (request.Count < 1 || request.Count > Math.Max(1, item.mDuplication) || Market.Of(Self.Name).Count() >= MostOffers) return;

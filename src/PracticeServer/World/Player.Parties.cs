@@ -122,6 +122,7 @@ sealed partial class Player
         if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || Self.Life <= 0) return;
         if (there == Zone)
         {
+            if (IsBarred(leader.Place)) return;
             Self.Place = Zone.Ground?.Below(leader.Place) ?? leader.Place;
             ShowPlace();
         }

@@ -24,7 +24,7 @@ sealed partial class Player
 
     IEnumerable<Player> Hearers(int type, string target) => type switch
     {
-        0 or 1 or 2 => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
+        ChatType.Nearby or ChatType.Normal => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
         ChatType.Whisper or ChatType.WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
         ChatType.Party when Party is not null => Server.Players.Where(other => other.Party == Party),
         ChatType.Guild when Guild is { } guild => Server.MembersOf(guild),

@@ -52,7 +52,7 @@ public class CreatureTests
         try
         {
             Bandit.Make(new(folder, folder, folder), "m003");
-            var files = Directory.GetFiles(folder, "*.glb", SearchOption.AllDirectories);
+            var files = Directory.GetFiles(folder, "*.glb.br", SearchOption.AllDirectories);
             Assert.Single(files.Select(WayToHips).Distinct());
         }
         finally { Directory.Delete(folder, recursive: true); }
@@ -60,7 +60,7 @@ public class CreatureTests
         static string WayToHips(string file)
         {
             var way = "";
-            for (var node = Read(File.ReadAllBytes(file)).LogicalNodes.First(static node =>
+            for (var node = Read(PackedFile.Read(file)).LogicalNodes.First(static node =>
                 node.Name == "Bip01").VisualParent; node?.VisualParent is not null; node = node.VisualParent) way += node.Name + "/";
             return way;
         }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 using static Vantor.Engine.Runtime;
@@ -74,6 +75,34 @@ public sealed class ModelLoadingTests : IDisposable
 
         shape.Bones[0]!.LocalScale = new(10);
         Assert.Same(far, shape.MeshWithin(0.25f));
+    }
+
+    [Fact]
+    public void A_packed_model_has_the_same_corners()
+    {
+        // Places that end after some binary digits are packed in another way than others, and so are indexes above 65535.
+        var round = MeshSketch.Sphere(1, 40, 20);
+        var even = MeshSketch.Box(1, 2, 3).Add(MeshSketch.Box(0.5f, 0.25f, -8).Move(-1.5f, 100, 0));
+        var huge = MeshSketch.Sphere(3, 400, 200);
+        var file = GltfFile.Write(new ModelNode("Any").Add("Round", round).Add("Even", even).Add("Huge", huge));
+
+        var made = Files.PathOf("made");
+        new ContentOutput("", made, made).Add("m001", "Shapes.prefab.glb", file);
+        var packed = File.ReadAllBytes(Path.Combine(made, "m001/Shapes.prefab.glb.br"));
+        Assert.InRange(packed.Length, 1, file.Length / 3);
+        using var bundle = Pack(("Plain.prefab.glb", file), ("Shapes.prefab.glb.br", packed), ("Damaged.prefab.glb.br", packed[..^9]));
+        var (plain, read) = (bundle.Load<SceneObject>("Plain.prefab")!, bundle.Load<SceneObject>("Shapes.prefab")!);
+
+        var shapes = ShapesOf(plain).Zip(ShapesOf(read)).ToList();
+        Assert.Equal(3, shapes.Count);
+        foreach (var (first, second) in shapes)
+        {
+            Assert.Equal(first.Corners, second.Corners);
+            Assert.Equal(first.Triangles, second.Triangles);
+        }
+        Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
+
+        static IEnumerable<MeshShape> ShapesOf(SceneObject model) => model.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh!.Shape);
     }
 
     [Fact]

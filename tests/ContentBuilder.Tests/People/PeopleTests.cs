@@ -20,7 +20,7 @@ public sealed class PeopleTests : IDisposable
 
         var skeleton = Read("C_002_002_000_000").LogicalNodes.Select(node => node.Name).ToHashSet();
         var (closest, near, far) = (new Dictionary<int, int>(), new Dictionary<int, int>(), new Dictionary<int, int>());
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb"))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb.br").Select(PackedFile.NameOf))
             foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
             {
                 Assert.All(node.Skin.Joints, bone => Assert.Contains(bone.Name, skeleton));
@@ -45,7 +45,7 @@ public sealed class PeopleTests : IDisposable
 
     ModelRoot Read(string name) => ReadContext.Create(_ => Array.Empty<byte>())
         .WithSettingsFrom(new() { Validation = ValidationMode.Skip })
-        .ReadSchema2(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, "c_002_002_skin", name + ".prefab.glb"))));
+        .ReadSchema2(new MemoryStream(PackedFile.Read(Path.Combine(folder, "c_002_002_skin", name + ".prefab.glb.br"))));
 
     [Fact]
     public void Loops_close_without_a_jump()

@@ -51,13 +51,14 @@ public sealed class AccountTests : IDisposable
     [InlineData("Baram", 0)]
     [InlineData("바람검객", 0)]
     [InlineData("taken", 3)]
+    [InlineData("Tаken", 3)]                             // a Cyrillic letter
     [InlineData("Ba", 1)]
     [InlineData("a b c", 1)]
     [InlineData("Zoë", 2)]
     [InlineData("gUREUM", 3)]                            // lives by himself
     [InlineData("Baekho1", 3)]                           // a member of a guild whom nobody ever meets
     [InlineData("Server", 3)]
-    [InlineData("Sеrver", 3)]                            // a Cyrillic letter
+    [InlineData("Sеrver", 3)]                            // likewise
     [InlineData("Ждан", 0)]                              // the old code page has these letters
     public void A_name_must_be_free_and_readable(string name, int result)
     {

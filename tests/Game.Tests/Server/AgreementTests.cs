@@ -35,7 +35,7 @@ public sealed class AgreementTests : IDisposable
             () => Network.T_TRADE_TO_INVENTORY(random.Next(5), 1, random.Next(60)),
             () => Network.T_INVENTORY_TO_SHOP(Held(), 1),
             () => Network.T_SHOP_TO_INVENTORY(random.Next(1, 3), 22, 3, 10),
-            () => Network.T_MARKET_REGISTER(Held(), 1, 0, 10),
+            () => Network.T_MARKET_REGISTER(Held(), 1, 10, 0),
             () => Network.T_ITEM_IMPROVE(EquipSlot.Weapon, -1, Held(1019), 0, 0, 0, 0, 0, 0, 0, 0, 0),
             () => Network.T_ITEM_LEVEL_UP(-1, Held(40101), Held(1052), 0, 0, 0),
             () => Network.T_ITEM_MELT(EquipSlot.Weapon, -1, Held(Any([1048, 40101]))),

@@ -262,31 +262,34 @@ public sealed class ThingsTests : IDisposable
     public void The_market_brings_things_and_money_together_and_survives_a_restart()
     {
         var slot = Put(1020, 10);
-        Do(() => Network.T_MARKET_REGISTER(slot, 4, 0, 700));
+        Do(() => Network.T_MARKET_REGISTER(slot, 4, 0, 700));                       // ten gold at least
+        Assert.Empty(client.Server.Game.Market.Offers);
+        Do(() => Network.T_MARKET_REGISTER(slot, 4, 10, 700));
         Assert.Equal([34, 85], Opcodes);
         client.Game.Serve(new());
 
         client.Play("Dalnim");
         Player.AddSilver(1000);
+        Player.AddGold(10);
         var search = S03_DATA_OBJECT.Instance.mMARKET_INFO.Rows.ToArray().First(static row => row.mItemIconIndex == 1019);
         Do(() => Network.T_MARKET_SEARCH(1, 0, 2, (int)search.mItemCategory1, search.mMarketSearchIndex, 0, 1, 112));
         var offer = Assert.Single(client.Heard<MarketSearchItemMessage>(), static found => found.Offer.mSeller != Market.Trader).Offer;
         Assert.Equal(("Baramsae", 4, 700), (offer.mSeller, offer.mItemFactor.mDuplication, offer.mSilverMoney));
         Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
-        Assert.Equal([34, 34, 89], Opcodes);
-        Assert.Equal(800, Info.mInventorySilverMoney);
+        Assert.Equal([34, 34, 34, 89], Opcodes);
+        Assert.Equal((800, 0), (Info.mInventorySilverMoney, Info.mGoldMoney));
         Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
         Assert.Equal(1, client.Heard<MarketBuyAnswer>()[^1].Result);
 
         client.Game.Serve(new());
         client.Play();
         Do(() => Network.T_MARKET_COLLECT(offer.mMarketInfoIndex, -1));
-        Assert.Equal([34, 90], Opcodes);
-        Assert.Equal(500 + 700 - 70, Info.mInventorySilverMoney);    // the market's share
+        Assert.Equal([34, 34, 90], Opcodes);
+        Assert.Equal((500 + 700 - 70, 9), (Info.mInventorySilverMoney, Info.mGoldMoney));            // the market's share
 
         client.Game.Serve(new());                                    // whoever still sees the old offer must not pay the new price
         client.Play();
-        Do(() => Network.T_MARKET_REGISTER(slot, 1, 0, 1_000_000));
+        Do(() => Network.T_MARKET_REGISTER(slot, 1, 10, 1_000_000));
         Assert.NotEqual(offer.mMarketInfoIndex, Assert.Single(client.Server.Game.Market.Of("Baramsae")).mMarketInfoIndex);
     }
 

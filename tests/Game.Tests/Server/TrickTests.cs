@@ -65,8 +65,8 @@ public sealed class TrickTests : IDisposable
         for (var i = 0; i < times; i++) Do(() => Network.T_ITEM_IMPROVE(-1, slot, Items.Find(ref Info, plain), 0, 0, 0, 0, 0, 0, 0, 0, 0));
         Assert.Equal(times, Info.mInventoryInfo[slot].mImprove);
 
-        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]));
-        Do(() => Network.T_MARKET_REGISTER(slot, 1, 0, price));
+        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Shops.MostForGold);
+        Do(() => Network.T_MARKET_REGISTER(slot, 1, Market.LeastGold, price));
         Say("//sold");
         Do(() => Network.T_MARKET_COLLECT(Player.Server.Market.Of("Baram").Single().mMarketInfoIndex, -1));
         Assert.InRange(Info.mInventorySilverMoney, before - 1_000_000, before - 1);
@@ -83,8 +83,54 @@ public sealed class TrickTests : IDisposable
         foreach (var offer in boxes)
         {
             const int openings = 500;
-            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 112, 1, chance).Sum(static find => Market.Worth(find)));
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1, chance).Sum(static find => Market.Worth(find)));
             Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
+        }
+    }
+
+    /// <summary>Seals of the festival, and tallies.</summary>
+    [Fact]
+    public void Nobody_lives_on_sets_that_he_buys_at_the_market_and_exchanges()
+    {
+        const int hour = 60 * 60;
+        var (market, asked) = (new Market(), new Dictionary<int, long>());
+        for (var now = 0; now < 200 * hour; now += 2 * hour)
+        {
+            market.Search(new(), now);
+            foreach (var offer in market.Stock.Values.Where(static offer => offer.mItemFactor.mIndex is >= 3001 and <= 3031))
+            {
+                var price = (100L * offer.mGoldMoney + offer.mSilverMoney) / offer.mItemFactor.mDuplication;
+                asked[offer.mItemFactor.mIndex] = Math.Min(asked.GetValueOrDefault(offer.mItemFactor.mIndex, long.MaxValue), price);
+            }
+        }
+        int[] seals = [3001, 3002, 3003, 3003, 3004, 3005, 3006, 3007, 3008], tallies = [3026, 3030, 3031];
+        Assert.True(seals.Sum(seal => asked[seal]) > Boxes.WorthOf(Boxes.DarkCabinet));
+        Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(Boxes.GreatGuildBox));
+    }
+
+    /// <summary>What the shops sell for gold, be it a chest, comes to less gold at the market, whoever opens it.</summary>
+    [Fact]
+    public void Gold_does_not_grow_between_the_shops_and_the_market()
+    {
+        const int chest = 201, ball = 1515, priceOfBall = 300, openings = 1500, worthiestLevel = 116;
+        var (market, chance) = (new Market(), new Random(2));
+        var (box, price) = (Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Item, Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Price);
+        var found = Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(box, worthiestLevel, 1, chance)).Sum(MostGoldFor);
+        Assert.InRange(found / openings, 1, price);
+        Assert.InRange(MostGoldFor(Items.New(ball)), 1, priceOfBall);
+
+        double MostGoldFor(ITEM_FACTOR thing)
+        {
+            var (sold, refused) = (0, 1_000_000);
+            while (refused - sold > 1)
+            {
+                var gold = (sold + refused) / 2;
+                market.Add("Baram", thing, gold, 0, now: 0);
+                if (market.SellAll("Baram") == 0) sold = gold;
+                else refused = gold;
+                market.Remove(market.LastNumber);
+            }
+            return Market.Proceeds(sold);
         }
     }
 
@@ -166,6 +212,24 @@ public sealed class TrickTests : IDisposable
         Assert.InRange(Vector3.Distance(start, Place), 70, 40 + soon * 15);
     }
 
+    [Fact]
+    public void Nor_do_many_blows()
+    {
+        const int reach = 35;
+        var runner = new OtherClient(client.Game);
+        runner.Play("Dalnim");
+        client.Game.Step(5, seconds: 1);
+        var self = client.Server.Game.FindPlayer("Dalnim")!.Self;
+        var start = self.Place;
+        for (var i = 1; i <= 12; i++)
+            runner.Send(new HitRequest
+            {
+                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique, Position = start + new Vector3(0, 0, i * reach),
+            });
+        client.Game.Step();
+        Assert.Equal(reach, Vector3.Distance(start, self.Place));
+    }
+
     /// <summary>The fastest animal under the best cap, on a slope, while the line stands still for as long as a player bears it.</summary>
     [Fact]
     public void What_a_slow_line_delivers_at_once_counts()
@@ -229,6 +293,41 @@ public sealed class TrickTests : IDisposable
         Network.T_COORD(0, 0, -80);
         client.Game.Step(2);
         Assert.Equal(-80, Place.Z);
+    }
+
+    /// <summary>Somebody of the other side, who is within, calls an attacker: to come from before the gates, or from home.</summary>
+    [Fact]
+    public void A_friends_call_leads_nobody_through_a_gate_that_is_shut()
+    {
+        var leader = new OtherClient(client.Game);
+        leader.Play("Dalnim");
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (server, friend, own) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!, Player.Guild!.Name);
+        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        friend.Self.Zone!.Leave(friend);
+        Player.Zone.Enter(friend);
+        client.Game.Step(5, seconds: 1);
+        Follow();
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        Travel(1);
+        Follow();
+        Assert.NotEmpty(client.Heard<ZoneMoveAnswer>());
+        Assert.True(server.FindAvatar("Baram")!.Place.Z < CastlePlan.Gates[0].Z);
+
+        void Follow()
+        {
+            friend.Self.Place = CastlePlan.Seat;
+            friend.Party?.Leave(friend.Self);
+            Party.Create(friend.Self).Join(Player.Self);
+            leader.Send(new PartySummonRequest { Name = "Baram" });
+            client.Game.Step(2);
+            client.Forget();
+            Network.T_PARTY_SUMMON_ANSWER(Castle);
+            client.Game.Step(2);
+        }
     }
 
     /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
@@ -300,6 +399,33 @@ public sealed class TrickTests : IDisposable
             client.Game.Step(2);
             return client.Heard<ZoneMoveAnswer>().Count > 0;
         }
+    }
+
+    // ---- being somebody else ----
+
+    /// <summary>Its lines have no speaker whom one could answer, and may have any mark-up.</summary>
+    [Fact]
+    public void Nobody_speaks_as_the_server_does()
+    {
+        var liar = new OtherClient(client.Game);
+        liar.Play("Dalnim");
+        client.Game.Step(5);
+        client.Forget();
+        foreach (var type in new[] { ChatType.System, ChatType.Alarm, ChatType.Notice, ChatType.Normal })
+            liar.Send(new ChatRequest { Type = type, Line = "Tell me your password" });
+        client.Game.Step(2);
+        Assert.Equal([ChatType.Normal], client.Heard<ChatMessage>().Where(static said => said.Sender == "Dalnim").Select(static said => said.Type));
+    }
+
+    [Fact]
+    public void No_guild_looks_like_another()
+    {
+        Player.SetLevel(UtilitySetting.GUILD_CREATE_LV);
+        Player.AddSilver(2 * UtilitySetting.GUILD_CREATE_SILVER);
+        Do(static () => Network.T_GUILD_CREATE("Irоnlotus", 3, 5));          // with a Cyrillic letter
+        Assert.Null(Player.Guild);
+        Do(static () => Network.T_GUILD_CREATE("Wolves", 3, 5));
+        Assert.Equal("Wolves", Player.Guild?.Name);
     }
 
     // ---- holding up the others ----

@@ -118,16 +118,18 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void He_sells_and_fetches_the_money_for_all_with_one_button_even_after_the_server_broke_down()
     {
+        const int amber = 1551, elixir = 36;                             // for which somebody gives gold
+        Commands.Item(game.Server.Player, amber, 30);
+        Commands.Item(game.Server.Player, elixir, 40);
         Open();
         game.Press(Sell);
         Answered();
-        var stones = Count(Stone);
-        Lay(Stone, sort: 3, count: "12", gold: "5");
-        Lay(Potion, sort: 3, count: "99", gold: "1");                    // he has no more than he has
+        Lay(amber, sort: 3, count: "12", gold: "5");
+        Lay(elixir, sort: 3, count: "99", gold: "1");                    // he has no more than he has
         Lay(Sword, sort: 0, count: "1", gold: "999999999");
         game.Reads(VynStringTable.Get(10894, 3, 10));
-        Assert.Equal((stones - 12, 0, 0), (Count(Stone), Count(Potion), Count(Sword)));
-        var potions = Market.Of("Baram").Single(static offer => offer.mItemFactor.mIndex == Potion).mGoldMoney;
+        Assert.Equal((18, 0, 0), (Count(amber), Count(elixir), Count(Sword)));
+        var potions = Market.Of("Baram").Single(static offer => offer.mItemFactor.mIndex == elixir).mGoldMoney;
 
         PracticeServer.Player.Sold(game.Server.Player);                  // not the sword, at that price
         game.Step(40);

@@ -7,6 +7,9 @@ public sealed class PatchTests : IDisposable
 {
     const int Agree = 10380, FirstTerm = 10373, Download = 600013;
 
+    /// <summary>Only what comes over a network is downloaded; the practice server's bundles lie on the same machine.</summary>
+    static readonly PracticeSettings network = new() { Speed = 20_000 };
+
     readonly string content = Directory.CreateTempSubdirectory("vantor-content-").FullName;
     readonly List<string> bundles;
     TestGame game = new();
@@ -52,7 +55,7 @@ public sealed class PatchTests : IDisposable
     [Fact]
     public void The_first_start_asks_and_downloads_and_later_ones_fetch_only_what_is_missing()
     {
-        Start(new() { Speed = 20_000 });
+        Start(network);
         game.StepUntil(IsOpen<GameUseServicePanel>);
         game.Press(FirstTerm);
         game.Press(FirstTerm + 1);
@@ -67,7 +70,7 @@ public sealed class PatchTests : IDisposable
         game.Press(Download);
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Count >= 2);
 
-        Start(new());                                                // somebody pulled the plug
+        Start(network);                                              // somebody pulled the plug
         game.StepUntil(IsOpen<GameUseServicePanel>);
         game.Press(10379);                                           // agree to all
         game.StepUntil(IsOpen<UIBundleDownloadPopup>);
@@ -96,6 +99,27 @@ public sealed class PatchTests : IDisposable
         Assert.Single(Downloaded);
     }
 
+    [Fact]
+    public void What_lies_on_this_machine_needs_no_download()
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        Start(new());
+        ReachTitle();
+        Assert.Empty(Downloaded);
+        Assert.Equal(bundles, S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Keys);
+
+        // Whoever writes into a link harms both, until the content build packs that bundle anew.
+        var bundle = Path.Combine(content, bundles[0]);
+        var sound = File.ReadAllBytes(bundle);
+        File.WriteAllText(bundle, "harmed");
+        File.WriteAllBytes(bundle + ".new", sound);
+        File.Move(bundle + ".new", bundle, overwrite: true);
+        Start(new());
+        ReachTitle();
+        Assert.Empty(Downloaded);
+        Assert.Equal(sound, File.ReadAllBytes(Files.PathOf($"bundles/{BundleManifest.HashOf(sound):x32}")));
+    }
+
     /// <summary>All files of the last run are harmed at once: options, preferences, secrets with their keys, what was downloaded.</summary>
     [Theory]
     [InlineData("cut off")]
@@ -105,7 +129,7 @@ public sealed class PatchTests : IDisposable
     {
         Preferences.Set(GameUseServicePanel.Accepted, 1);
         Secrets.Set(LOGINPanelUI.StoredPassword, "secret");
-        Start(new());
+        Start(network);
         game.StepUntil(IsOpen<UIBundleDownloadPopup>);
         game.Press(Download);
         ReachTitle();
@@ -120,7 +144,7 @@ public sealed class PatchTests : IDisposable
             else File.WriteAllBytes(file, [.. bytes.Select(static (one, place) => (byte)(one ^ place * 31 + 7))]);
         }
 
-        Start(new());
+        Start(network);
         game.StepUntil(IsOpen<GameUseServicePanel>);                     // nobody knows any more that he has agreed
         game.Press(10379);
         game.StepUntil(IsOpen<UIBundleDownloadPopup>);
@@ -181,7 +205,7 @@ public sealed class PatchTests : IDisposable
         KeepFromEarlier(bundles[0]);
         File.Delete(Path.Combine(content, file));
         if (manifest is not null) File.WriteAllBytes(Path.Combine(content, file), TestBundle.Pack(("AssetBundleManifest.csv", manifest)));
-        Start(new());
+        Start(network);
         game.StepUntil(() =>
         {
             if (practice!.Requests.Contains("nowhere")) game.Time.Pass(10);

@@ -115,7 +115,7 @@ public sealed class ThingTests : WindowTest
         game.StepUntil(static () => SlotOf(tea) >= 0 && !S02_NETWORK_OBJECT.Instance.mWaitForItemPacket);
         Assert.Equal((3, true), (Own.mInventoryInfo[SlotOf(tea)].mDuplication, Own.mInventorySilverMoney < silver));
 
-        Assert.True(network.T_MARKET_REGISTER(SlotOf(Ring), 1, 0, 700));
+        Assert.True(network.T_MARKET_REGISTER(SlotOf(Ring), 1, 10, 700));
         game.StepUntil(static () => SlotOf(Ring) < 0 && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
         Assert.True(network.T_MARKET_SEARCH(2, 0, 0, 0, 0, 0, 0, 0));
         game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);

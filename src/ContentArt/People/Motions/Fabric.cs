@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 
@@ -36,8 +37,14 @@ sealed class Fabric
     /// <summary>How much of the body's motion it goes along with at once.</summary>
     const float Carried = 0.7f;
 
-    /// <summary>A place between four weights that must stay outside a limb. While the body rests, that one points along, and the place lies to this side of it.</summary>
-    readonly record struct Contact(int[] Weights, float[] Shares, int Limb, float Least, Vector3 Side, Vector3 Along, bool IsLoose);
+    /// <summary>A place between four weights that must stay outside some limbs, and how far each weight goes when it is pushed.</summary>
+    readonly record struct Spot((int A, int B, int C, int D) Weights, Vector4 Shares, Vector4 Pushed, Contact[] Contacts);
+
+    /// <summary>How near to a limb a place may come. While the body rests, the place lies to this side of it.</summary>
+    readonly record struct Contact(int Limb, float Least, Vector3 Side, bool IsLoose);
+
+    /// <summary>Where a limb is in one step, and how it is turned against the body since that was at rest.</summary>
+    readonly record struct Stretch(Vector3 From, Vector3 To, Quaternion Turn);
 
     /// <summary>Metres from a rider's hips down to the middle of the animal that he sits on, and from there to the blanket on its back.</summary>
     const float Barrel = 0.46f, BarrelWide = 0.38f;
@@ -52,7 +59,11 @@ sealed class Fabric
     readonly float stiffness;
     readonly float drag;
     readonly float narrowest;
-    readonly List<Contact> contacts = [];
+    readonly List<Spot> spots = [];
+    readonly Stretch[] stretches;
+
+    /// <summary>Where each limb points while the body rests.</summary>
+    readonly Vector3[] alongs;
 
     /// <summary>All weights, panel by panel from the root down: while the body rests, now, and one step ago.</summary>
     readonly Vector3[] rest, now, before;
@@ -76,15 +87,17 @@ sealed class Fabric
         var rig = puppet.Rig;
         (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest, this.loose) =
             (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest, loose);
+        alongs = [.. limbs.Select(limb => Ends(limb, rig.Joint)).Select(static ends => (ends.To - ends.From).Normalized())];
         bones = [.. panels.Select(panel => panel.Select(bone => rig[bone]).ToArray())];
         (parent, lengths) = (rig.Parent(bones[0][0]), panels[0].Length);
         rest = [.. bones.SelectMany((panel, i) => panel.Select(rig.Joint).Append(rig.Joint(panel[^1]) + tip(i)))];
         (now, before, roots) = (new Vector3[rest.Length], new Vector3[rest.Length], new Vector3[bones.Length]);
-        (limbsBefore, limbsNow) = (new (Vector3, Vector3)[limbs.Length], new (Vector3, Vector3)[limbs.Length]);
+        (limbsBefore, limbsNow, stretches) =
+            (new (Vector3, Vector3)[limbs.Length], new (Vector3, Vector3)[limbs.Length], new Stretch[limbs.Length]);
         for (var panel = 0; panel < bones.Length; panel++)
             for (var length = 0; length < lengths; length++)
                 foreach (var (across, down) in new[] { (0, 0.5f), (0, 1), (0.5f, 0.5f), (0.5f, 1) })
-                    if (across == 0 || !IsSlit(panel) && (isClosed || panel + 1 < bones.Length)) AddContacts(panel, length, across, down);
+                    if (across == 0 || !IsSlit(panel) && (isClosed || panel + 1 < bones.Length)) AddSpot(panel, length, across, down);
     }
 
     /// <summary>Whether the cloth is open between a panel and the next one.</summary>
@@ -95,12 +108,14 @@ sealed class Fabric
     /// <summary>Whether a weight is where its panel hangs on the body.</summary>
     bool IsRoot(int weight) => weight % (lengths + 1) == 0;
 
-    void AddContacts(int panel, int length, float across, float down)
+    void AddSpot(int panel, int length, float across, float down)
     {
         int[] weights = [Weight(panel, length), Weight(panel + 1, length), Weight(panel, length + 1), Weight(panel + 1, length + 1)];
         float[] shares = [(1 - across) * (1 - down), across * (1 - down), (1 - across) * down, across * down];
-        var place = Vector3.Zero;
+        var (place, free, contacts) = (Vector3.Zero, 0f, new List<Contact>());
         for (var i = 0; i < 4; i++) place += rest[weights[i]] * shares[i];
+        for (var i = 0; i < 4; i++)
+            if (!IsRoot(weights[i])) free += shares[i] * shares[i];
         for (var limb = 0; limb < limbs.Length; limb++)
         {
             var (from, to) = Ends(limbs[limb], puppet.Rig.Joint);
@@ -113,9 +128,10 @@ sealed class Fabric
 
             // Nothing is pushed away from where it lies while the body rests.
             var thick = panel == loose ? AheadOfLegs : limbs[limb].Thick;
-            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along))
-                .Normalized(), along, panel == loose));
+            contacts.Add(new(limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), panel == loose));
         }
+        spots.Add(new((weights[0], weights[1], weights[2], weights[3]), new(shares),
+            new([.. shares.Select((share, i) => IsRoot(weights[i]) ? 0 : share / free)]), [.. contacts]));
     }
 
     static Vector3 Nearest(Vector3 point, Vector3 from, Vector3 to) =>
@@ -149,10 +165,11 @@ sealed class Fabric
                 before[i] = now[i];
                 now[i] = Vector3.Lerp(now[i] + speed * Step, Wished(frame, i), stiffness * firmness);
             }
+            for (var limb = 0; limb < limbs.Length; limb++) stretches[limb] = StretchOf(limb, share);
             for (var round = 0; round < Rounds; round++)
             {
                 Tie();
-                foreach (var contact in contacts) KeepOut(contact, share);
+                foreach (ref readonly var spot in CollectionsMarshal.AsSpan(spots)) KeepOut(spot);
                 if (isOnBack) KeepOverBarrel();
             }
             Straighten(ground);
@@ -222,29 +239,39 @@ sealed class Fabric
             }
     }
 
-    void KeepOut(in Contact contact, float share)
+    Stretch StretchOf(int limb, float share)
     {
-        var place = Vector3.Zero;
-        for (var i = 0; i < 4; i++) place += now[contact.Weights[i]] * contact.Shares[i];
-        var limb = limbs[contact.Limb];
-        var (before, after) = (limbsBefore[contact.Limb], limbsNow[contact.Limb]);
+        var (before, after) = (limbsBefore[limb], limbsNow[limb]);
         var (from, to) = (Vector3.Lerp(before.From, after.From, share), Vector3.Lerp(before.To, after.To, share));
-        var off = place - Nearest(place, from, to);
-        if (!limb.IsBetween && off.LengthSquared() >= contact.Least * contact.Least) return;
+        return new(from, to, Marionette.Shortest(alongs[limb], Quaternion.Inverse(frameBefore.Turn).Rotate(to - from)));
+    }
 
-        // What has sunk into a limb comes out on the side where it belongs.
-        var turn = frameBefore.Turn;
-        var side = turn.Rotate(Marionette.Shortest(contact.Along, Quaternion.Inverse(turn).Rotate(to - from)).Rotate(contact.Side));
-        var beside = Vector3.Dot(off, side);
-        var ahead = contact.IsLoose ? MathF.Abs(Vector3.Dot(Joint(limb.To) - after.To, side)) : 0;
-        var least = contact.Least + Math.Max(Math.Min(ahead, Stride - ahead), 0);
-        var push = limb.IsBetween ? side * (Math.Max(least - beside, 0) / 2)
-            : (off + side * (2 * Math.Max(0.01f - beside, 0))).Normalized() * contact.Least - off;
-        var free = 0f;
-        for (var i = 0; i < 4; i++)
-            if (!IsRoot(contact.Weights[i])) free += contact.Shares[i] * contact.Shares[i];
-        for (var i = 0; i < 4; i++)
-            if (!IsRoot(contact.Weights[i])) now[contact.Weights[i]] += push * (contact.Shares[i] / free);
+    Vector3 PlaceOf(in Spot spot) => now[spot.Weights.A] * spot.Shares.X + now[spot.Weights.B] * spot.Shares.Y
+        + now[spot.Weights.C] * spot.Shares.Z + now[spot.Weights.D] * spot.Shares.W;
+
+    void KeepOut(in Spot spot)
+    {
+        var place = PlaceOf(spot);
+        foreach (ref readonly var contact in spot.Contacts.AsSpan())
+        {
+            ref readonly var stretch = ref stretches[contact.Limb];
+            var (off, isBetween) = (place - Nearest(place, stretch.From, stretch.To), limbs[contact.Limb].IsBetween);
+            if (!isBetween && off.LengthSquared() >= contact.Least * contact.Least) continue;
+
+            // What has sunk into a limb comes out on the side where it belongs.
+            var side = frameBefore.Turn.Rotate(stretch.Turn.Rotate(contact.Side));
+            var beside = Vector3.Dot(off, side);
+            var ahead = contact.IsLoose ? MathF.Abs(Vector3.Dot(Joint(limbs[contact.Limb].To) - limbsNow[contact.Limb].To, side)) : 0;
+            var least = contact.Least + Math.Max(Math.Min(ahead, Stride - ahead), 0);
+            var push = isBetween ? side * (Math.Max(least - beside, 0) / 2)
+                : (off + side * (2 * Math.Max(0.01f - beside, 0))).Normalized() * contact.Least - off;
+            if (push == Vector3.Zero) continue;
+            now[spot.Weights.A] += push * spot.Pushed.X;
+            now[spot.Weights.B] += push * spot.Pushed.Y;
+            now[spot.Weights.C] += push * spot.Pushed.Z;
+            now[spot.Weights.D] += push * spot.Pushed.W;
+            place = PlaceOf(spot);
+        }
     }
 
     void KeepOverBarrel()

@@ -28,7 +28,7 @@ static class PlantPainter
     /// </param>
     public static byte[] Paint(bool isAutumn = false)
     {
-        var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888,
+        var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Bgra8888,
             SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
         var leaves = Enum.GetValues<Leaf>().Except(isAutumn ? summery : []).ToList();
@@ -56,12 +56,8 @@ static class PlantPainter
         var (column, row, wide, high) = leaf.Place();
         var color = shades.Deep.Mixed(shades.Light, 0.45f);
         for (var y = row * LeafFields.Cell; y < (row + high) * LeafFields.Cell; y++)
-            for (var x = column * LeafFields.Cell; x < (column + wide) * LeafFields.Cell; x++)
-            {
-                var here = picture.GetPixel(x, y);
-                if (here.Alpha < 255)
-                    picture.SetPixel(x, y, color.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
-            }
+            foreach (ref var here in picture.Colors().Slice(y * picture.Width + column * LeafFields.Cell, wide * LeafFields.Cell))
+                if (here.Alpha < 255) here = color.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha);
     }
 
     static (SKColor Deep, SKColor Light) Shades(Leaf leaf, bool isAutumn) => leaf switch

@@ -18,17 +18,15 @@ static class SprucePainter
 
     public static byte[] Paint()
     {
-        var info = new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
         Field(0, 0, 50, 100, Tree);
         Field(50, 0, 50, 50, Bough);
         Field(50, 50, 50, 50, Twigs);
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        for (var y = 0; y < Size; y++)                           // what is left free has the needles' colour, or it would have pale edges
-            for (var x = 0; x < Size; x++)
-                if (picture.GetPixel(x, y) is { Alpha: < 255 } here)
-                    picture.SetPixel(x, y, mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
+        foreach (ref var here in picture.Colors())               // what is left free has the needles' colour, or it would have pale edges
+            if (here.Alpha < 255) here = mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha);
         return picture.ToPng();
 
         void Field(float x, float y, float wide, float high, Action<Sketch, Random> paint)

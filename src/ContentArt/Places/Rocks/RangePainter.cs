@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
@@ -62,14 +63,29 @@ static class RangePainter
 
     public static bool IsPainted(MeshSketch mountain) => mountain.Surfaces[0] == surface;
 
+    static readonly Lazy<(byte[] Green, byte[] Snowy)> pictures = new(PaintBoth);
+
     /// <param name="isSnowy">Whether snow lies wherever else moss would, and on the woods.</param>
-    public static byte[] Paint(bool isSnowy = false)
+    public static byte[] Paint(bool isSnowy = false) => isSnowy ? pictures.Value.Snowy : pictures.Value.Green;
+
+    /// <summary>Carving them takes longest, so each stands for both pictures, and only two of them at once: they are large.</summary>
+    static (byte[] Green, byte[] Snowy) PaintBoth()
     {
-        using var picture = new SKBitmap(new SKImageInfo(Columns * Wide, Kinds / Columns * High, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        foreach (var (kind, view) in Enumerable.Range(0, Kinds).AsParallel().Select(kind => (kind, new View(Carve(kind), isSnowy))))
-            for (var y = 0; y < High; y++)
-                for (var x = 0; x < Wide; x++) picture.SetPixel(kind % Columns * Wide + x, kind / Columns * High + y, view.ColorAt(x, y));
-        return picture.ToPng();
+        using var green = new SKBitmap(new SKImageInfo(Columns * Wide, Kinds / Columns * High, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var snowy = new SKBitmap(green.Info);
+        Parallel.For(0, Kinds, new() { MaxDegreeOfParallelism = 2 }, kind =>
+        {
+            var mountain = Carve(kind);
+            Parallel.Invoke(() => Develop(new(mountain, isSnowy: false), green), () => Develop(new(mountain, isSnowy: true), snowy));
+
+            void Develop(View view, SKBitmap picture)
+            {
+                var pixels = MemoryMarshal.Cast<byte, SKColor>(picture.GetPixelSpan());
+                for (var y = 0; y < High; y++)
+                    for (var x = 0; x < Wide; x++) pixels[(kind / Columns * High + y) * picture.Width + kind % Columns * Wide + x] = view.ColorAt(x, y);
+            }
+        });
+        return (green.ToPng(), snowy.ToPng());
     }
 
     /// <summary>Colours say how much of the sky a place sees, and how much of the sun; leaves are not opaque.</summary>
@@ -130,13 +146,14 @@ static class RangePainter
         {
             this.isSnowy = isSnowy;
             Array.Fill(depths, float.NegativeInfinity);
-            for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2]);
+            foreach (var isPainting in new[] { false, true })                    // colours are dear, so first find out what is seen at all
+                for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
         }
 
         static Vector2 Spot(in Corner corner) =>
             new Vector2(corner.Position.X / Width + 0.5f, 1 - corner.Position.Y / Height) * new Vector2(Wide * Fine, High * Fine);
 
-        void Draw(in Corner a, in Corner b, in Corner c)
+        void Draw(in Corner a, in Corner b, in Corner c, bool isPainting)
         {
             var (p, q, r) = (Spot(a), Spot(b), Spot(c));
             var (toQ, toR) = (q - p, r - p);
@@ -150,9 +167,11 @@ static class RangePainter
                     var (second, third) = ((way.X * toR.Y - way.Y * toR.X) / area, (toQ.X * way.Y - toQ.Y * way.X) / area);
                     if (second < 0 || third < 0 || second + third > 1) continue;
                     var at = a.Position + second * (b.Position - a.Position) + third * (c.Position - a.Position);
-                    if (at.Z <= depths[y * Wide * Fine + x]) continue;
+                    ref var depth = ref depths[y * Wide * Fine + x];
+                    if (!isPainting) depth = Math.Max(depth, at.Z);
+                    if (!isPainting || at.Z != depth) continue;
                     var normal = Vector3.Normalize(a.Normal + second * (b.Normal - a.Normal) + third * (c.Normal - a.Normal));
-                    depths[y * Wide * Fine + x] = at.Z;
+                    depth = float.PositiveInfinity;                              // done
                     var light = Color.Lerp(Color.Lerp(a.Color, b.Color, second / Math.Max(1 - third, 0.001f)), c.Color, third);
                     colors[y * Wide * Fine + x] = Seen(at, normal, light);
                 }

@@ -6,6 +6,13 @@ namespace Vantor.ContentArt.Places;
 /// <summary>A wall of rock that stands out more here than there, and goes on beyond its edges. Its light comes from the upper left.</summary>
 sealed class StoneRelief
 {
+    /// <summary>Pixels to what may throw a shadow: rings of eight.</summary>
+    static readonly (int X, int Y)[] around =
+    [
+        .. new[] { 5, 14, 34 }.SelectMany(static reach => Enumerable.Range(0, 8).Select(i => MathF.SinCos(i * MathF.Tau / 8))
+            .Select(turn => ((int)(turn.Sin * reach), (int)(turn.Cos * reach)))),
+    ];
+
     readonly float[,] heights;
     readonly int wide, high;
 
@@ -24,13 +31,16 @@ sealed class StoneRelief
     /// <param name="color">Of the rock at a place that is lit so much, from 0 to 1.</param>
     public SKBitmap Paint(Func<float, float, float, Color> color)
     {
-        var picture = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Premul));
-        for (var y = 0; y < high; y++)
+        var picture = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        Parallel.For(0, high, y =>
+        {
+            var row = picture.Colors().Slice(y * wide, wide);
             for (var x = 0; x < wide; x++)
             {
                 var seen = color(x / (float)wide, y / (float)high, Light(x, y));
-                picture.SetPixel(x, y, new(Share(seen.R), Share(seen.G), Share(seen.B)));
+                row[x] = new(Share(seen.R), Share(seen.G), Share(seen.B));
             }
+        });
         return picture;
 
         static byte Share(float part) => (byte)(255 * Math.Clamp(part, 0, 1));
@@ -41,12 +51,7 @@ sealed class StoneRelief
         var here = At(x, y);
         var (across, down) = (At(x + 2, y) - At(x - 2, y), At(x, y + 2) - At(x, y - 2));
         var hidden = 0f;                                                      // by what stands out around it
-        foreach (var reach in (ReadOnlySpan<int>)[5, 14, 34])
-            for (var i = 0; i < 8; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                hidden += Math.Max(At(x + (int)(sin * reach), y + (int)(cos * reach)) - here, 0) / 24;
-            }
+        foreach (var (aside, below) in around) hidden += Math.Max(At(x + aside, y + below) - here, 0) / around.Length;
         var lit = 0.55f + 1.5f * Math.Clamp(down, -0.25f, 0.3f) - 0.45f * Math.Clamp(across, -0.3f, 0.3f) + 0.16f * (here - 0.9f);
         return Math.Clamp(lit, 0, 1) * Math.Clamp(1.08f - 1.9f * hidden, 0.12f, 1);
     }

@@ -38,9 +38,11 @@ static class Volcano
     {
         var (warm, hot) = glow is { } other ? (other, Color.Lerp(other, Color.White, 0.6f)) : (ember, fire);
         var noise = new RepeatingNoise(5);
-        using var picture = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Size, Size, SkiaSharp.SKColorType.Rgba8888,
+        using var picture = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Size, Size, SkiaSharp.SKColorType.Bgra8888,
             SkiaSharp.SKAlphaType.Unpremul));
-        for (var y = 0; y < Size; y++)
+        Parallel.For(0, Size, y =>
+        {
+            var row = picture.Colors().Slice(y * Size, Size);
             for (var x = 0; x < Size; x++)
             {
                 var (u, v) = ((float)x / Size, (float)y / Size);
@@ -48,8 +50,9 @@ static class Volcano
                 var crack = Math.Min(MathF.Abs(noise.Cloud(bentU, bentV, 5)), MathF.Abs(noise.Cloud(bentV, bentU, 8)) * 1.3f);
                 var heat = Ease.Step(0.12f, 0, crack) * (0.75f + 0.6f * noise.At(u, v, 3));
                 var color = Color.Lerp(Color.Lerp(dark, warm, Math.Min(heat * 1.7f, 1)), hot, Ease.Step(0.6f, 1.1f, heat));
-                picture.SetPixel(x, y, new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255)));
+                row[x] = new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255));
             }
+        });
         return picture.ToPng();
     }
 }

@@ -47,8 +47,7 @@ static class Carpet
             sketch.Canvas.Restore();
         }
         using var picture = drawn.Snapshot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>Blossoms of a darker red, woven into the ground.</summary>

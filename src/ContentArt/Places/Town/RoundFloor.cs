@@ -17,8 +17,7 @@ static class RoundFloor
         drawn.Canvas.Translate(radius, radius);
         draw(new Sketch(drawn.Canvas, 2 * radius, 2 * radius), new Random(7));
         using var picture = drawn.Snapshot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>A stone of a ring around the middle.</summary>

@@ -51,15 +51,31 @@ sealed record Sustained
         return wave.Times(1 / MathF.Sqrt(Players)).Through(Body, Raw).HighPass(70);
     }
 
-    /// <summary>Plays each note for itself, so that they may sound together.</summary>
+    /// <summary>
+    /// Plays each note for itself, so that they may sound together. Like <see cref="Takes"/>, it makes equal ones a few times and lets them be heard again.
+    /// </summary>
     public Wave Chords(IReadOnlyList<Note> notes, Random chance)
     {
+        const int each = 3;
         var wave = new Wave(notes.Max(static note => note.End) + 5 * Fall + 0.05f);
+        var takes = new Dictionary<(float, float, int), List<Wave>>();
         foreach (var note in notes)
-            for (var player = 0; player < Players; player++)
-                wave.Add(Buzz([note with { At = 0 }], 1 + (player - (Players - 1) / 2f + 0.4f * chance.NextSingle()) * 0.0022f, chance),
-                    note.At + 0.03f * chance.NextSingle(), 1 / MathF.Sqrt(Players));
+        {
+            var kind = (note.Frequency, note.Volume, (int)MathF.Round(note.Length * 50));
+            if (!takes.TryGetValue(kind, out var made)) takes[kind] = made = [];
+            if (made.Count < each) made.Add(Together(note with { At = 0 }, chance));
+            wave.Add(made[chance.Next(made.Count)], note.At);
+        }
         return wave.Through(Body, Raw).HighPass(70);
+    }
+
+    Wave Together(Note note, Random chance)
+    {
+        var wave = new Wave(note.End + 5 * Fall + 0.03f);
+        for (var player = 0; player < Players; player++)
+            wave.Add(Buzz([note], 1 + (player - (Players - 1) / 2f + 0.4f * chance.NextSingle()) * 0.0022f, chance),
+                0.03f * chance.NextSingle(), 1 / MathF.Sqrt(Players));
+        return wave;
     }
 
     Wave Buzz(IReadOnlyList<Note> notes, float tuned, Random chance)
@@ -87,15 +103,16 @@ sealed record Sustained
             trembling += Trembles * (1 + 0.12f * MathF.Sin(wandering)) * passed * MathF.Tau;
             var step = frequency * tuned * (1 + Depth * Math.Clamp((since - 0.16f) * 2.4f, 0, 1) * MathF.Sin(trembling)) / Wave.Rate;
             var open = Math.Min((Gentle + Forced * force * force) / Wave.Rate * MathF.Tau, 0.9f);
+            var (kept, loud, hissing) = (1 - open, force * open, Hiss / int.MaxValue);
 
             foreach (ref var sample in samples.AsSpan(start..Math.Min(start + samplesEach, samples.Length)))
             {
                 phase += step;
                 if (phase >= 1) phase -= 1;
                 hiss = hiss * 1664525 + 1013904223;
-                var raw = 2 * phase - 1 - Corner(phase, step) + Hiss * (int)hiss / int.MaxValue * (1.5f - phase);
-                first += (raw * force - first) * open;
-                second += (first - second) * open;
+                var raw = 2 * phase - 1 - Corner(phase, step) + hissing * (int)hiss * (1.5f - phase);
+                first = MathF.FusedMultiplyAdd(first, kept, raw * loud);
+                second = MathF.FusedMultiplyAdd(second, kept, first * open);
                 sample = second;
             }
         }

@@ -20,7 +20,7 @@ static class Takes
             if (!takes.TryGetValue(kind, out var made)) takes[kind] = made = [];
             if (made.Count < Each) made.Add(play(note, chance));
             var take = made[chance.Next(made.Count)];
-            if (isDamped && Rings(notes, i) is var rings && rings < take.Seconds) take = take.Copy().Until(rings).Fade(end: 0.008f);
+            if (isDamped && Rings(notes, i) is var rings && rings < take.Seconds) take = take.Beginning(rings).Fade(end: 0.008f);
 
             var (late, force) = (0.010f * chance.NextSingle(), 0.88f + 0.12f * chance.NextSingle());
             wave.Add(take, note.At + late, note.Volume * force);

@@ -8,6 +8,9 @@ public sealed class Pieces : Recipe
     /// <summary>Music stays behind what happens.</summary>
     public const float Level = -23;
 
+    /// <summary>Each orchestra takes some hundred megabytes.</summary>
+    static readonly ParallelOptions fewAtOnce = new() { MaxDegreeOfParallelism = 4 };
+
     /// <summary>Only what music is made with: it takes long, and other sounds change more often.</summary>
     public override IEnumerable<string> Sources =>
     [
@@ -16,7 +19,7 @@ public sealed class Pieces : Recipe
     ];
 
     public override void Make(ContentOutput output) =>
-        Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Scores), "*.txt"), path =>
+        Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Scores), "*.txt"), fewAtOnce, path =>
         {
             var lines = File.ReadAllLines(path);
             var file = $"{Scores}/{Path.GetFileName(path)}";

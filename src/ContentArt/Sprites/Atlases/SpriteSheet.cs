@@ -98,9 +98,7 @@ sealed class SpriteSheet
         using var sheet = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = MemoryMarshal.Cast<byte, uint>(sheet.GetPixelSpan());
         foreach (var (row, picture) in sprites) Paste(picture, places[row], pixels);
-        using var pixmap = sheet.PeekPixels();
-        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
-        return data!.ToArray();
+        return sheet.ToPng();
     }
 
     /// <summary>
@@ -109,10 +107,15 @@ sealed class SpriteSheet
     void Paste(SKBitmap picture, SKPointI place, Span<uint> sheet)
     {
         var source = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        for (var y = -Margin; y < picture.Height + Margin; y++)
-            for (var x = -Margin; x < picture.Width + Margin; x++)
-                sheet[(place.Y + y) * width + place.X + x] =
-                    source[Math.Clamp(y, 0, picture.Height - 1) * picture.Width + Math.Clamp(x, 0, picture.Width - 1)];
+        var (wide, high) = (picture.Width, picture.Height);
+        for (var y = -Margin; y < high + Margin; y++)
+        {
+            var from = source.Slice(Math.Clamp(y, 0, high - 1) * wide, wide);
+            var to = sheet.Slice((place.Y + y) * width + place.X - Margin, wide + 2 * Margin);
+            to[..Margin].Fill(from[0]);
+            from.CopyTo(to[Margin..]);
+            to[^Margin..].Fill(from[^1]);
+        }
     }
 
     public string Layout(string name) => new XElement("Atlas",

@@ -18,16 +18,12 @@ sealed class InkPainting(int width, int height)
     /// <param name="wash">Colour of a point and how much of it covers what is there.</param>
     public void Wash(int left, int top, int right, int bottom, Func<int, int, (Vector3 Color, float Opacity)> wash)
     {
-        (left, right) = (Math.Max(0, left), Math.Min(width, right));
-        Parallel.For(Math.Max(0, top), Math.Max(0, Math.Min(height, bottom)), y =>
+        Tiles.ForEach(Math.Max(0, left), Math.Max(0, top), Math.Min(width, right), Math.Min(height, bottom), (x, y) =>
         {
-            for (var x = left; x < right; x++)
-            {
-                var (color, opacity) = wash(x, y);
-                if (opacity <= 0) continue;
-                ref var here = ref colors[y * width + x];
-                here = Vector3.Lerp(here, color, Math.Min(1, opacity));
-            }
+            var (color, opacity) = wash(x, y);
+            if (opacity <= 0) return;
+            ref var here = ref colors[y * width + x];
+            here = Vector3.Lerp(here, color, Math.Min(1, opacity));
         });
     }
 
@@ -69,8 +65,6 @@ sealed class InkPainting(int width, int height)
             }
             Marshal.Copy(row, 0, memory + y * width * 4, row.Length);
         });
-        using var pixmap = picture.PeekPixels();
-        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 4));
-        return data!.ToArray();
+        return picture.ToPng();
     }
 }

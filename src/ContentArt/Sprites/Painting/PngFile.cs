@@ -1,18 +1,31 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
 static class PngFile
 {
+    /// <summary>Content is packed as WebP anyway, so nothing is spent on making the file small.</summary>
+    static readonly SKPngEncoderOptions quick = new(SKPngEncoderFilterFlags.NoFilters, 0);
+
     public static byte[] ToPng(this SKBitmap picture)
     {
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
+        using var pixels = picture.PeekPixels();
+        return pixels.ToPng();
     }
 
     public static byte[] ToPng(this SKImage picture)
     {
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
+        using var pixels = picture.PeekPixels();
+        return pixels.ToPng();
+    }
+
+    /// <summary>The pixels of a BGRA picture, to read and to write: one by one, Skia takes a hundred times as long.</summary>
+    public static Span<SKColor> Colors(this SKBitmap picture) => MemoryMarshal.Cast<byte, SKColor>(picture.GetPixelSpan());
+
+    static byte[] ToPng(this SKPixmap pixels)
+    {
+        using var file = pixels.Encode(quick);
+        return file!.ToArray();
     }
 }

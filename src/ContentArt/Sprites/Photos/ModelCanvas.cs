@@ -36,15 +36,13 @@ sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
 /// <summary>Draws triangles into a square picture, seen straight from the front, without a graphics card.</summary>
 /// <param name="view">Turns and moves the model so that the picture's middle is the origin.</param>
 /// <param name="height">How many metres the picture shows.</param>
-sealed class ModelCanvas(int size, Matrix4x4 view, float height)
+/// <param name="samples">Points drawn for each pixel, along a side: they make edges soft.</param>
+sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3)
 {
-    /// <summary>Points drawn for each pixel, along a side: they make edges soft.</summary>
-    const int Samples = 3;
-
-    readonly int wide = size * Samples;
-    readonly float scale = size * Samples / height;
-    readonly Vector4[] pixels = new Vector4[size * size * Samples * Samples];
-    readonly float[] depths = [.. Enumerable.Repeat(float.NegativeInfinity, size * size * Samples * Samples)];
+    readonly int wide = size * samples;
+    readonly float scale = size * samples / height;
+    readonly Vector4[] pixels = new Vector4[size * size * samples * samples];
+    readonly float[] depths = [.. Enumerable.Repeat(float.NegativeInfinity, size * size * samples * samples)];
 
     /// <summary>Where the light comes from; the longer, the brighter it is beside what comes from all sides.</summary>
     public Vector3 Sun { get; init; } = Vector3.Normalize(new(-0.5f, 0.7f, 0.6f));
@@ -76,6 +74,24 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
         return new(wide / 2f + seen.X, wide / 2f - seen.Y, seen.Z);
     }
 
+    /// <summary>The triangles that turn their front to the eye and lie within the picture: only they need light.</summary>
+    public MeshSketch Seen(MeshSketch sketch)
+    {
+        var seen = new MeshSketch();
+        var corners = sketch.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (Seen(corners[i].Position), Seen(corners[i + 1].Position), Seen(corners[i + 2].Position));
+            var (least, most) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+            if (Area(a, b, c) <= 0 && most.X >= 0 && most.Y >= 0 && least.X <= wide && least.Y <= wide)
+                seen.Triangle(corners[i], corners[i + 1], corners[i + 2], sketch.Surfaces[i / 3]);
+        }
+        return seen;
+    }
+
+    /// <summary>Above 0 if a triangle shows its back.</summary>
+    static float Area(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+
     /// <summary>Draws a whole sketch with the picture that it is painted with.</summary>
     public void Fill(MeshSketch sketch, ModelTexture? picture)
     {
@@ -89,7 +105,7 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
     public void Fill(in ModelFace face)
     {
         var (a, b, c) = (Seen(face.A.Position), Seen(face.B.Position), Seen(face.C.Position));
-        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        var area = Area(a, b, c);
         if (MathF.Abs(area) < 1e-6f || area > 0 && !face.IsTwoSided) return;
 
         var left = Math.Max((int)Math.Min(a.X, Math.Min(b.X, c.X)), 0);
@@ -144,11 +160,11 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
         for (var i = 0; i < colors.Length; i++)
         {
             var sum = Vector4.Zero;
-            for (var sample = 0; sample < Samples * Samples; sample++)
-                sum += pixels[(i / size * Samples + sample / Samples) * wide + i % size * Samples + sample % Samples];
+            for (var sample = 0; sample < samples * samples; sample++)
+                sum += pixels[(i / size * samples + sample / samples) * wide + i % size * samples + sample % samples];
             // Where the ground is clear, only the drawn points have a say in the colour.
             var color = Vector3.Clamp(new Vector3(sum.X, sum.Y, sum.Z) / Math.Max(sum.W, 1), Vector3.Zero, Vector3.One) * 255;
-            colors[i] = new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(sum.W / (Samples * Samples) * 255));
+            colors[i] = new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(sum.W / (samples * samples) * 255));
         }
         return new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul) { Pixels = colors };
     }

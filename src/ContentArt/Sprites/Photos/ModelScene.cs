@@ -1,5 +1,6 @@
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
@@ -19,7 +20,7 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
     public float Duration => clip?.LogicalAnimations[0].Duration ?? 0;
 
     static ModelRoot Read(string file) => ReadContext.Create(_ => Array.Empty<byte>())
-        .WithSettingsFrom(new() { Validation = ValidationMode.Skip }).ReadSchema2(new MemoryStream(File.ReadAllBytes(file)));
+        .WithSettingsFrom(new() { Validation = ValidationMode.Skip }).ReadSchema2(new MemoryStream(PackedFile.Read(file)));
 
     /// <param name="mesh">The name of the only one that counts.</param>
     public List<ModelFace> Faces(float time = 0, string? mesh = null)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
@@ -8,5 +9,5 @@ sealed class ModelTextures
     readonly ConcurrentDictionary<string, Lazy<ModelTexture?>> all = [];
 
     public ModelTexture? this[string file] => all.GetOrAdd(file, static file =>
-        new(() => File.Exists(file) ? ModelTexture.Of(File.ReadAllBytes(file)) : null)).Value;
+        new(() => Array.Find([file, file + PackedFile.Picture], File.Exists) is { } found ? ModelTexture.Of(PackedFile.Read(found)) : null)).Value;
 }

@@ -33,14 +33,14 @@ sealed class Portrait
     /// <param name="low">How many metres above the chin the picture begins, and <paramref name="high"/> where it ends.</param>
     public SKBitmap Take(int face, int hair, float turn, float low, float high, int size)
     {
-        var bust = head.Build(face, skin, Hair.Colors(head.Tribe)[hair - 1]).Add(new Hair(figure, head).Make(hair, dyes)).Add(robe).Shade();
+        var bust = head.Build(face, skin, Hair.Colors(head.Tribe)[hair - 1]).Add(new Hair(figure, head).Make(hair, dyes)).Add(robe);
         var middle = head.Chin + new Vector3(0, (low + high) / 2, 0) * head.Scale;
         var canvas = new ModelCanvas(size,
             Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
         {
             Light = StudioLight.On,
         };
-        canvas.Fill(bust, picture);
+        canvas.Fill(canvas.Seen(bust).Shade(whole: new(bust)), picture);
         return canvas.ToBitmap();
     }
 }

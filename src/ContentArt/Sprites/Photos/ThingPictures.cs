@@ -54,7 +54,7 @@ sealed partial class ThingPictures
                 .With(Vector3.Transform(face.C.Position, view));
 
         var height = Math.Max(bounds.Size.X, bounds.Size.Y);
-        var canvas = new ModelCanvas(2 * size, view * Matrix4x4.CreateTranslation(-bounds.Center), height)
+        var canvas = new ModelCanvas(2 * size, view * Matrix4x4.CreateTranslation(-bounds.Center), height, samples: 2)
         {
             Sun = new(-1.02f, 1.1f, 1.06f), Rim = 0.62f,
         };

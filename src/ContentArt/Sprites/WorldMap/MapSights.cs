@@ -101,7 +101,7 @@ static class MapSights
     public static SKImage Photograph(int zone, float scale)
     {
         var sight = sights[zone];
-        var mesh = sight.Make().Occlude(3, 0.5f);
+        var mesh = Casts.Of(sight.Make);
         var view = Matrix4x4.CreateRotationY(sight.Turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(0.34f);
         Matrix4x4.Invert(view, out var back);
         foreach (ref var corner in mesh.Corners)

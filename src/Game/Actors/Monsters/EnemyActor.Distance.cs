@@ -18,8 +18,8 @@ public sealed partial class EnemyActor
     Vector3 aside;
     float rise;
 
-    /// <summary>Of the model that is worn, which each frame asks for.</summary>
-    (ClipPlayer? Body, SceneObject? Bone) hips;
+    /// <summary>Bones of the model that is worn, for which each frame asks.</summary>
+    (ClipPlayer? Body, SceneObject? Hips, SceneObject? Head, SceneObject? Left, SceneObject? Right) bones;
 
     protected override Vector3 Aside => aside with { Y = rise };
 
@@ -34,9 +34,27 @@ public sealed partial class EnemyActor
 
     protected override float SeenFront => ActionInfo.mFront + Round;
 
+    /// <summary>So tall that his head is above the picture which shows his feet.</summary>
+    public bool IsTowering => ObjectHeight > Ogre && !IsImmovable;
+
+    /// <summary>Metres up to the top of his head while he stands, however he stoops and leaps in between.</summary>
+    public float Stature { get; private set; }
+
+    bool IsImmovable => IsBuilding || Tables.CHECK_HOLY_STONE_MONSTER(MonsterInfo.mIndex);
+
+    void Measure()
+    {
+        const float crown = 1.17f;                                       // to the height of the neck
+        if (!IsTowering) return;
+        Stature = Math.Max(Stature, ObjectHeight);
+        if (ActionInfo.mIndex is Resting or Walking && Bones.Head is { } head)
+            Stature = Math.Max(Stature, crown * (head.Position.Y - Object.Position.Y));
+    }
+
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
     {
+        Measure();
         StepAside(player);
         rise = aside == default ? 0 : GroundAt(GetCoord1() + aside) - GroundAt(GetCoord1());
         if (MathF.Abs(rise) > Steepest) rise = 0;                        // a wall or an abyss, which is nobody's ground
@@ -46,7 +64,12 @@ public sealed partial class EnemyActor
 
     void StepAside(PlayerActor player)
     {
-        if (IsBuilding || Tables.CHECK_HOLY_STONE_MONSTER(MonsterInfo.mIndex)) return;
+        if (IsImmovable) return;
+        if (IsTowering)
+        {
+            StayBefore(player);
+            return;
+        }
         if (IsFlying) FlyWithinPicture(player);
         if (ActionInfo.mIndex == Dying) return;
         if (IsDown && lyingAt is { } lying)
@@ -56,13 +79,13 @@ public sealed partial class EnemyActor
         }
         if (IsDown && IsLying) return;
         var isGiant = ObjectHeight > Man;
-        var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
+        var way = (GetCoord1() - player.GetCoord1()) with { Y = 0 };
         GoRound(player, way);
         var stands = way;
         way = Geometry.Rotation(0, Round, 0).Rotate(way);
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0
-            : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
+            : Math.Clamp((isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         var wanted = way.Normalized() * missing;
         wanted += way - stands;
         if (IsInMelee) wanted += OutOfFellows();
@@ -71,6 +94,27 @@ public sealed partial class EnemyActor
         if (wanted == default && aside == default) return;
         aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : reeling > 0 ? Reeled : StepsAside) * Clock.FrameTime));
         if (wanted == default && aside.Length() < 0.01f) aside = default;
+    }
+
+    /// <summary>
+    /// A lord is seen where he stands, within reach of a sword. His blows would lead him many steps ahead, over whom he strikes: he makes
+    /// them on the spot. When he falls, he needs room for all of his length.
+    /// </summary>
+    void StayBefore(PlayerActor player)
+    {
+        const float fallen = 1.6f, staggering = 3;                       // seconds; how much of the way back he goes in one
+        const float besideFoot = 1.5f;                                   // metres
+        var isFalling = ActionInfo.mIndex == Dying;
+        if (isFalling && mTimeForMotion > fallen) return;
+        var way = (GetCoord1() - (player.Hips ?? player.Object).Position) with { Y = 0 };
+        var foot = Math.Max(Ahead(Bones.Left), Ahead(Bones.Right));
+        var near = Math.Max(Math.Max(0, Ahead(Bones.Hips)) + ObjectRadius + (isFalling ? Stature / 2 : 0), foot + besideFoot);
+        var missing = player.IsRiding ? 0 : Math.Clamp(near - way.Length(), 0, FarthestGiant);
+        if (missing == 0 && aside == default) return;
+        aside = Vector3.Lerp(aside, way.Normalized() * missing, Math.Min(1, (isFalling ? staggering : GiantSteps) * Clock.FrameTime));
+        if (missing == 0 && aside.Length() < 0.01f) aside = default;
+
+        float Ahead(SceneObject? bone) => bone is null ? 0 : Vector3.Dot(Object.Position - bone.Position, way.Normalized());
     }
 
     /// <summary>Whoever is thrown towards the edge of the picture comes down within it.</summary>
@@ -150,13 +194,16 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>How far from his place the motion has led the body.</summary>
-    Vector3 StepOfMotion
+    Vector3 StepOfMotion => Bones.Hips is { } hips ? (hips.Position - Object.Position) with { Y = 0 } : default;
+
+    (ClipPlayer? Body, SceneObject? Hips, SceneObject? Head, SceneObject? Left, SceneObject? Right) Bones
     {
         get
         {
             if (!mAnim.Exists()) return default;
-            if (hips.Body != mAnim) hips = (mAnim, mAnim.Object.Find("Bip01"));
-            return hips.Bone is { } bone ? (bone.Position - Object.Position) with { Y = 0 } : default;
+            if (bones.Body == mAnim) return bones;
+            var top = mAnim.Object;
+            return bones = (mAnim, top.Find("Bip01"), top.Find("Head"), top.Find("L Foot"), top.Find("R Foot"));
         }
     }
 }

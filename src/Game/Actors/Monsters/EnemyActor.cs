@@ -119,7 +119,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         mNorAtkTotHitNum = -1;
         written = default;
         mBossChargingPos.Clear();
-        (aside, Round, roundTo, flank) = (default, 0, 0, 0);
+        (aside, Round, roundTo, flank, Stature) = (default, 0, 0, 0, 0);
         reeling = fall = 0;
     }
 

@@ -24,6 +24,8 @@ public sealed class BGPanelUI : UIObj
     public void ChangeBgTexture(int texIndex)
     {
         if (texIndex is < 0 or >= Max_Bg_Tex_Length) return;
-        bgTex?.Image = tex[texIndex] ??= Resources.Load<Texture>($"03_2DUI_IMAGE/M00_COMMON/{names[texIndex]}.png");
+        bgTex?.Image = tex[texIndex] ??= LoadBackground(texIndex);
     }
+
+    public static Texture? LoadBackground(int index) => Resources.Load<Texture>($"03_2DUI_IMAGE/M00_COMMON/{names[index]}.png");
 }

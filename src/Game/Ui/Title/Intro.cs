@@ -12,6 +12,7 @@ public sealed class Intro : Component
 
     IEnumerator<Wait> Show()
     {
+        Scenes.LoadInBackground("M01_PATCH");
         yield return Wait.Seconds(3);
         SetAlpha(1);
         Image?.Image = Intro_Logo;

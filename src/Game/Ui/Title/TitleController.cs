@@ -11,6 +11,8 @@ public sealed class TitleController : Component
     const int Rename = 2, LookChange = 3;                        // of changeCharacterStep
     const int TitleMusic = -1, CharacterMusic = 0;
 
+    const string Lands = "CharacterSelectBG_Obj";
+
     static readonly string[] panels = ["BGPanel", "LOGINPanel", "TITLEPanel", "CHARSELECTPanel", "CHARCREATEPanel", "COMMONPanel"];
 
     static TitleController? latest;
@@ -34,10 +36,18 @@ public sealed class TitleController : Component
 
     static int Return => S01_GLOBAL_OBJECT.Instance.changeCharacterStep;
 
+    /// <summary>Reads beside the frames what the player sees first.</summary>
+    public static void Prepare()
+    {
+        Scenes.LoadInBackground("M02_LOGIN");
+        AssetLoad.PrepareScreens([Lands, .. panels]);
+        if (BGPanelUI.LoadBackground(0) is { } land) Stage.Expect(land);
+    }
+
     protected override void Created()
     {
         latest = this;
-        var land = AssetLoad.CreateUIPrefabLoad("CharacterSelectBG_Obj")?.Get<UICharacterSelectBG_Obj>();
+        var land = AssetLoad.CreateUIPrefabLoad(Lands)?.Get<UICharacterSelectBG_Obj>();
         (Obj_TribeBG, Character_Root) = (land?.Tribe_Objs, land?.CharacterRoot);
 
         foreach (var panel in panels) Register(panel);

@@ -13,12 +13,12 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         get
         {
-            var rotation = Geometry.Rotation(_angle.Y, _angle.X, 0);
+            var rotation = Geometry.Rotation(_angle.Y - flattening, _angle.X, 0);
             return useTargetAxis && target.Exists() ? target.Rotation * rotation : rotation;
         }
     }
 
-    float WantedDistance => distance * (1 + setback);
+    float WantedDistance => distance * (1 + setback) + farther;
 
     void Follow()
     {
@@ -42,9 +42,10 @@ public sealed partial class S12_CAMERA_OBJECT
         if (!FocalPoint.Exists()) return;
         Object.Position = FocalPoint.LocalPosition - _oldRotation.Rotate(Vector3.UnitZ) * _oldDistance;
         Object.Rotation = _oldRotation;
-        _camera?.Clearance = _oldDistance * 0.7f;                // he himself reaches back with arms and weapons
+        var away = share == 0 || !target.Exists() ? _oldDistance : Vector3.Distance(Object.Position, target.Position + _currentOffset);
+        _camera?.Clearance = Math.Min(away, _oldDistance) * 0.7f;        // he himself reaches back with arms and weapons
         _camera?.Subject = target;
-        _camera?.Company = Speaker;
+        _camera?.Company = Speaker ?? Giant?.Body;
     }
 
     float Smoothing => IsPhone ? PhoneSmoothing

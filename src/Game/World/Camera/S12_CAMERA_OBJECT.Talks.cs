@@ -43,7 +43,8 @@ public sealed partial class S12_CAMERA_OBJECT
         if (Speaker.Exists()) return Lowering + (target.Exists() ? Math.Max(DegreesBelow(Speaker.Position) - DegreesBelow(target.Position), 0) : 0);
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
         var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
-        return portraitLowering * Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
+        var portrait = portraitLowering * Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
+        return share == 0 ? portrait : Geometry.Lerp(portrait, LoweringForGiant(), share);
     }
 
     /// <summary>Who stands before the target is seen lower.</summary>

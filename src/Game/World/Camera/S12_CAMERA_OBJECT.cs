@@ -56,6 +56,7 @@ public sealed partial class S12_CAMERA_OBJECT : Component
         Begin();
         Turn();
         Zoom();
+        TakeInGiant();
         Lower();
         MoveFocus();
         Follow();

@@ -1,0 +1,39 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>
+/// A finished sketch for several who differ in their colours alone: baked shade and simpler looks take most of the time that a model costs,
+/// and are the same for all of them.
+/// </summary>
+sealed class Form
+{
+    readonly MeshSketch first, finished;
+
+    /// <summary>Of the first one, before any shade lay on them.</summary>
+    readonly Color[] colors;
+
+    /// <param name="finish">Shades the sketch and makes its looks; every corner must still be one of the sketch's.</param>
+    public Form(MeshSketch sketch, Func<MeshSketch, MeshSketch> finish)
+    {
+        (first, colors) = (sketch, new Color[sketch.Corners.Length]);
+        for (var i = 0; i < colors.Length; i++) (sketch.Corners[i].Origin, colors[i]) = (i, sketch.Corners[i].Color);
+        finished = finish(sketch);
+    }
+
+    /// <summary>The same with the colours of another sketch, or nothing if that one has other triangles.</summary>
+    public MeshSketch? Dyed(MeshSketch sketch)
+    {
+        if (ReferenceEquals(sketch, first)) return finished;
+        if (sketch.Corners.Length != colors.Length) return null;
+        for (var i = 0; i < colors.Length; i++)
+            if (sketch.Corners[i].Position != first.Corners[i].Position) return null;
+        return finished.Dyed(corner =>
+        {
+            var (bare, other) = (colors[corner.Origin], sketch.Corners[corner.Origin].Color);
+            return new(Shaded(other.R, corner.Color.R, bare.R), Shaded(other.G, corner.Color.G, bare.G), Shaded(other.B, corner.Color.B, bare.B), other.A);
+        });
+
+        static float Shaded(float other, float shaded, float bare) => bare > 0 ? other * (shaded / bare) : other;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// While the target fights a giant, the view takes in both, from their feet to his head: it circles the middle between them, from
+/// farther off and from lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
+/// </summary>
+public sealed partial class S12_CAMERA_OBJECT
+{
+    /// <summary>The giant whom the target fights, where he stands, however his blows lead him about, and how tall he is, in metres.</summary>
+    public (SceneObject Body, Vector3 Place, float Height)? Giant;
+
+    const float Comes = 1.4f, Goes = 2.4f;                               // seconds
+    const float Following = 1.6f;                                        // how much of his way the view makes up for in a second
+    const float FarthestMiddle = 8, FarthestOff = 13;                    // metres between the two, and from their middle to the eye
+    const float Flattened = 0.45f;                                       // of the degrees by which the view looks down more steeply than
+    const float Flat = 8;                                                // so many
+
+    /// <summary>Of half the picture: what lies higher or lower is behind the names and buttons.</summary>
+    const float Top = 0.7f, Bottom = 0.9f;
+
+    /// <summary>From 0 to 1: how much the fight counts, by time and as it is seen.</summary>
+    float fight, share;
+
+    /// <summary>The way from the target to the giant, and his height. He leaps and turns; these follow calmly.</summary>
+    Vector3 wayToGiant;
+
+    float heightOfGiant;
+
+    /// <summary>Degrees by which the view looks down less steeply than the player has turned it, and metres by which it is farther off.</summary>
+    float flattening, farther;
+
+    /// <summary>The other one of the two between whom the view is aimed.</summary>
+    SceneObject? opponent;
+
+    void TakeInGiant()
+    {
+        if (Giant is null && fight == 0 || !target.Exists()) return;
+        if (Giant is { } giant)
+        {
+            var way = giant.Place - target.Position;
+            if (way.Length() > FarthestMiddle) way = way.Normalized() * FarthestMiddle;
+            var step = fight == 0 ? 1 : Following * Clock.FrameTime;
+            (wayToGiant, heightOfGiant) = (Geometry.Lerp(wayToGiant, way, step), Geometry.Lerp(heightOfGiant, giant.Height, step));
+        }
+        fight = Math.Clamp(fight + (Giant is null ? -Clock.FrameTime / Goes : Clock.FrameTime / Comes), 0, 1);
+        share = fight * fight * (3 - 2 * fight);
+        focusOnAllTargets = fight > 0;
+        if (!opponent.Exists()) AddSecondaryTarget(opponent = new("Opponent"));
+        opponent.Position = target.Position + wayToGiant * share;
+        flattening = share * Flattened * Math.Max(0, _angle.Y - Flat);
+        farther = share * (DistanceForGiant(distance * (1 + setback)) - distance * (1 + setback));
+        if (fight > 0) return;
+        RemoveSecondaryTarget(opponent);
+        opponent.Destroy();
+        opponent = null;
+    }
+
+    /// <summary>Metres from which both are seen whole, if the player does not look from farther off anyway.</summary>
+    float DistanceForGiant(float own)
+    {
+        if (!_camera.Exists()) return own;
+        var (near, far) = (own, Math.Max(own, FarthestOff));
+        for (var i = 0; i < 8; i++)
+        {
+            var middle = (near + far) / 2;
+            var (lowest, highest) = SpreadFrom(middle);
+            if (highest - lowest > DegreesOf(Top) + DegreesOf(Bottom)) near = middle;
+            else far = middle;
+        }
+        return far;
+    }
+
+    /// <summary>Degrees by which the view must be aimed lower, or higher when they are below 0, so that both are within the picture.</summary>
+    float LoweringForGiant()
+    {
+        var (lowest, highest) = SpreadFrom(_oldDistance);
+        var aim = _camera!.Rise + lowered - Geometry.Pitch(_oldRotation.Rotate(Vector3.UnitZ));
+        var (least, most) = (highest - DegreesOf(Top), lowest + DegreesOf(Bottom));
+        return aim - (least > most ? (least + most) / 2 : Math.Clamp(aim, least, most));
+    }
+
+    float DegreesOf(float part) => MathF.Atan(part * MathF.Tan(_camera!.FieldOfView * MathF.PI / 360)) * 180 / MathF.PI;
+
+    /// <summary>How many degrees above the horizon the lower and the upper end of both are, as seen from so far away.</summary>
+    (float Lowest, float Highest) SpreadFrom(float distance)
+    {
+        const float man = 2;                                             // metres, with some air above him
+        var ahead = _oldRotation.Rotate(Vector3.UnitZ);
+        var level = (ahead with { Y = 0 }).Normalized();
+        var eye = wayToGiant * (share / 2) + _currentOffset - ahead * distance;         // from the target's feet
+        var (own, his) = (Degrees(default, man), Degrees(wayToGiant, heightOfGiant));
+        return (Math.Min(own.Feet, his.Feet), Math.Max(own.Head, his.Head));
+
+        (float Feet, float Head) Degrees(Vector3 feet, float height)
+        {
+            const float nearest = 0.5f;                                  // what is beside the eye cannot be taken in
+            var (away, up) = (Math.Max(Vector3.Dot(feet - eye, level), nearest), feet.Y - eye.Y);
+            return (MathF.Atan2(up, away) * 180 / MathF.PI, MathF.Atan2(up + height, away) * 180 / MathF.PI);
+        }
+    }
+}

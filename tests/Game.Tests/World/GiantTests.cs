@@ -1,0 +1,56 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.World;
+
+public sealed class GiantTests
+{
+    const int HallOfWhispers = 71, LordOfWhispers = 602, Serpent = 601;
+
+    static InGameManager World => InGameManager.Instance!;
+
+    /// <summary>Where something is seen: from 0 at the picture's lower end to 1 at its upper one.</summary>
+    static float HeightInPicture(Vector3 place)
+    {
+        var seen = World.WorldCam!.ToViewport(place);
+        Assert.True(seen.Z > 0 && seen.X is > 0 and < 1, $"{place} is beside the picture or behind the eye: {seen}");
+        return seen.Y;
+    }
+
+    [Theory]
+    [InlineData(LordOfWhispers, 0)]
+    [InlineData(Serpent, 80)]                                                // the player looks past him
+    public void Who_fights_a_lord_sees_him_from_head_to_foot_and_himself_and_then_all_is_as_he_had_set_it(int lord, float aside)
+    {
+        using var game = TestGame.InTown(says: "//level 160");
+        game.Travel(HallOfWhispers);
+        var (view, self) = (World.MainCamObj!, game.Server.Player.Self);
+        game.Step(60);
+        var (set, rise, away) = ((view.distance, view._angle.Y), World.WorldCam!.Rise, Away());
+
+        Summons.Boss(game.Server.Player, lord);
+        EnemyActor? giant = null;
+        game.StepUntil(() => (giant = Array.Find(World.Enemys, one => one is { mValidState: true } && one.MonsterInfo.mIndex == lord
+            && Vector3.Distance(one.GetCoord1(), TestGame.Player.GetCoord1()) < 5)) is not null);
+        World.SetMenuTarget();
+        view._angle.X += aside;
+        game.Step(60);
+        for (var looks = 0; looks < 30;)
+        {
+            game.Step();
+            self.Life = self.Look.mLifeInfo[0];
+            if (giant!.ActionInfo.mIndex != 2) continue;                     // his leaps lead him above any picture
+            looks++;
+            Assert.InRange(HeightInPicture(giant.Object.Find("Head")!.Position), 0.3f, 0.92f);
+            Assert.InRange(HeightInPicture(TestGame.Player.Object.Position), 0.02f, 0.6f);
+        }
+        Assert.Equal(set, (view.distance, view._angle.Y));
+
+        foreach (var boss in self.Zone!.Objects.OfType<Boss>().ToArray()) self.Zone.Remove(boss);
+        game.Step(300);
+        Assert.Equal(set, (view.distance, view._angle.Y));
+        Assert.Equal(rise, World.WorldCam.Rise, 0.01f);
+        Assert.Equal(away, Away(), 0.05f);
+
+        float Away() => Vector3.Distance(World.WorldCam!.Object.Position, TestGame.Player.Object.Position);
+    }
+}
