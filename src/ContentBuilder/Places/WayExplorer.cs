@@ -130,7 +130,7 @@ sealed class WayExplorer
                 continue;
             }
             var here = spots[spot];
-            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other])
+            var opened = NewLand(spot).Where(other => IsFree(here, spots[other])
                 && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
             if (opened.Count < least) continue;
             points.Add(here);

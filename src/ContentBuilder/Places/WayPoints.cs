@@ -34,7 +34,7 @@ sealed class WayPoints : Recipe
 
     static byte[] Zip(IEnumerable<(string Bundle, string File, string Path)> files)
     {
-        var content = new MemoryStream();
+        var content = new MemoryStream((int)files.Sum(static file => new FileInfo(file.Path).Length + 1024));
         using (var zip = new ZipArchive(content, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (_, file, path) in files) zip.CreateEntryFromFile(path, file + PackedFile.EndingOf(path), CompressionLevel.NoCompression);
         return content.ToArray();

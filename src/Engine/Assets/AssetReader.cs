@@ -19,8 +19,7 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<SceneObject>(".glb", GltfModel.Read),
         Of<MotionClip>(".xml", LayoutReader.ReadAsset<MotionClip>),
         Of<MotionClip>(".glb", GltfClips.Read),
-        Of<Texture>(".png", static file =>
-            new(file.Content) { Name = file.ObjectName, Repeats = file.Path.EndsWith(".tile.png", StringComparison.Ordinal) }),
+        Of<Texture>(".png", ReadPicture),
     ];
 
     static AssetReader Of<T>(string format, Func<AssetFile, T> read) where T : class => new(format, typeof(T), read);
@@ -32,6 +31,12 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
             if (kind.IsAssignableFrom(reader.Kind) && path.EndsWith(reader.Format, StringComparison.OrdinalIgnoreCase))
                 return reader;
         return null;
+    }
+
+    static Texture ReadPicture(AssetFile file)
+    {
+        var (bundle, path) = (file.Bundle, file.Path);           // the picture must not hold on to the file's content
+        return new(file.Content, () => bundle.ContentOf(path)) { Name = file.ObjectName, Repeats = path.EndsWith(".tile.png", StringComparison.Ordinal) };
     }
 
     static TextFile ReadText(AssetFile file)

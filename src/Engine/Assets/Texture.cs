@@ -10,14 +10,15 @@ public sealed class Texture : Asset
 {
     const int LargestSide = 8192;
 
-    readonly byte[]? file;
+    readonly Func<byte[]>? read;
     byte[]? pixels;
     (int Top, int Count) changed;
 
     /// <param name="file">A picture as PNG or WebP.</param>
-    public Texture(byte[] file)
+    /// <param name="readAgain">Gives the file once more, on any thread, so that it need not stay in memory.</param>
+    public Texture(byte[] file, Func<byte[]>? readAgain = null)
     {
-        this.file = file;
+        read = readAgain ?? (() => file);
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("A texture is no picture file");
         (Width, Height) = (codec.Info.Width, codec.Info.Height);
@@ -32,7 +33,7 @@ public sealed class Texture : Asset
     }
 
     /// <summary>Whether it comes from a file, which takes its time to be read; else the program draws into it.</summary>
-    public bool IsFromFile => file is not null;
+    public bool IsFromFile => read is not null;
 
     public int Width { get; }
     public int Height { get; }
@@ -82,12 +83,16 @@ public sealed class Texture : Asset
             pixels.CopyTo(into);
             return;
         }
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        fixed (byte* start = into)
-            if (codec?.GetPixels(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)start)
-                is SKCodecResult.Success or SKCodecResult.IncompleteInput) return;
-        Log.Warning($"The picture {Name} is damaged");
+        try
+        {
+            using var data = SKData.CreateCopy(read!());
+            using var codec = SKCodec.Create(data);
+            fixed (byte* start = into)
+                if (codec?.GetPixels(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)start)
+                    is SKCodecResult.Success or SKCodecResult.IncompleteInput) return;
+            Log.Warning($"The picture {Name} is damaged");
+        }
+        catch (Exception e) { Log.Failure(e, $"The picture {Name}"); }                   // its bundle was closed, or the disk failed
         into.Clear();
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class InGameManager
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
         MainCamObj?.IsTargetRiding = Players[0]!.IsRiding;
+        MainCamObj?.TargetAside = Players[0]?.LeftBeside ?? default;
         MainCamObj?.Giant = FoughtGiant() is { } giant ? (giant.Object, giant.GetCoord1(), giant.Stature) : null;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;

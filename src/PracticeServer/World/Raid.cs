@@ -21,8 +21,7 @@ sealed class Raid(ZoneGround ground) : Happening
     float left = Gathering, sinceNews, untilFarewell, untilSale;
     int timeLeft;
     bool isWeak;                                     // the boss, and everybody knows it
-    List<Player> idlers = [];
-    List<string> fighters = [];                      // who did enough to bid
+    List<string> fighters = [], idlers = [];         // who did enough to bid, and who did not: also when he loses his line
     List<ITEM_FACTOR>? loot;
 
     /// <summary>The middle of each hall of the high raid; the others have one court.</summary>
@@ -165,14 +164,17 @@ sealed class Raid(ZoneGround ground) : Happening
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
         TellPoints();
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
-        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(Fighters)], Farewell);
-        if (!IsHigh) idlers.ForEach(static idler => idler.HearNotice(VynStringTable.Get(12067)));        // he goes home; of the high raid his client says so
+        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(Fighters).Select(static player => player.Self.Name)], Farewell);
+        if (!IsHigh)
+            foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));          // he goes home; of the high raid his client says so
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }
 
     /// <summary>Those of them who are here, also if they lost their line meanwhile.</summary>
     IEnumerable<Player> Fighters => Zone!.Players.Where(player => fighters.Contains(player.Self.Name));
+
+    IEnumerable<Player> Idlers => Zone!.Players.Where(player => idlers.Contains(player.Self.Name));
 
     /// <summary>First everybody sees what there is, then it is sold.</summary>
     void Sell(float seconds)
@@ -224,7 +226,7 @@ sealed class Raid(ZoneGround ground) : Happening
 
     void SendHome()
     {
-        foreach (var idler in idlers.Where(Zone!.Players.Contains).ToList())
+        foreach (var idler in Idlers.ToList())
         {
             if (idler.Self.Life <= 0) idler.Heal();
             idler.GoHome();

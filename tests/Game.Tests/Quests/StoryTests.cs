@@ -161,7 +161,7 @@ public sealed class StoryTests
         Assert.Equal(Note.Speaker, InGameManager.Instance.WorldCam.Company);            // however near, he does not fade
     }
 
-    /// <summary>The innkeeper's counter is so near that a wall holds the camera.</summary>
+    /// <summary>The innkeeper has turned her back to the camera, so he has stepped past her and towards it.</summary>
     [Fact]
     public void After_a_talk_the_character_stands_within_the_picture()
     {
@@ -169,7 +169,9 @@ public sealed class StoryTests
         Visit(game);
         Answer(game, Accept);
         game.Step(5 * FrameClock.FramesPerSecond);
-        Assert.InRange(InGameManager.Instance!.WorldCam!.ToViewport(TestGame.Player.GetCoord1()).Y, 0.05f, 0.2f);
+        var body = InGameManager.Instance!.WorldCam!.ToViewport(TestGame.Player.Object.Find("Bip01")!.Position);
+        Assert.InRange(body.X, 0.45f, 0.55f);
+        Assert.InRange(body.Y, 0.2f, 0.35f);
     }
 
     static void Visit(TestGame game)

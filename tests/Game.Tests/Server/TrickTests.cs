@@ -371,6 +371,56 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(-1, Items.Find(ref Info, call));
     }
 
+    /// <summary>He would be there for the next boss, without a ticket.</summary>
+    [Fact]
+    public void Who_did_nothing_in_a_raid_goes_home_also_when_he_lost_his_line()
+    {
+        const int raid = 70;
+        Player.SetLevel(113);
+        Travel(raid);
+        Boss? boss = null;
+        for (var waited = 0; boss is null && waited < 60; waited++)
+        {
+            client.Game.Step(seconds: 1);
+            boss = Player.Zone.Objects.OfType<Boss>().FirstOrDefault();
+        }
+        boss!.Suffer(Player.Zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
+        client.Game.Step(2);
+        client.Enter(client.SignIn("baram").GameID);
+        Assert.Equal(raid, Player.Zone.Number);
+        client.Game.Step(8, seconds: 1);
+        Assert.NotEqual(raid, client.Server.Game.FindAvatar("Baram")!.Zone);
+    }
+
+    /// <summary>Nobody can strike back there.</summary>
+    [Fact]
+    public void Nobody_strikes_out_of_a_camp()
+    {
+        new OtherClient(client.Game).Play("Dalnim", tribe: 2);
+        Player.SetLevel(124);
+        Travel(Castle);
+        var (defender, edge) = (client.Server.Game.FindPlayer("Dalnim")!, Towns.ArrivalAtCastle(defends: false).Place);
+        while (CastlePlan.IsInCamp(edge.X, edge.Z)) edge.Z++;
+        defender.Self.Zone!.Leave(defender);
+        Player.Zone.Enter(defender);
+        defender.Self.Place = edge;
+        client.Game.Step(5, seconds: 0.3);
+        Assert.False(IsHurtFrom(edge - Vector3.UnitZ));
+        Assert.True(IsHurtFrom(edge + Vector3.UnitZ));
+
+        bool IsHurtFrom(Vector3 place)
+        {
+            Player.Self.Place = place;
+            var life = defender.Self.Life;
+            for (var blow = 0; blow < 20; blow++)
+            {
+                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index, OtherUnique = defender.Self.Unique });
+                client.Game.Step(seconds: 0.2);
+            }
+            return defender.Self.Life < life;
+        }
+    }
+
     /// <summary>A friend who is there already calls. Whoever has the ticket for it may follow him, once.</summary>
     [Fact]
     public void A_call_leads_nobody_where_he_could_not_go_himself()

@@ -60,8 +60,11 @@ public sealed class PartyTests : IDisposable
         game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.OnGetItemCount() == 5);
         Assert.Equal(party, Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.ListView.GetItem(0)!.Get<UIMapSignMemberItem>()!.LBName!.Text);
         var company = Party!;
+        var points = UIController.Screen<UIMap>()!.partyMemberPointSpr;
+        Assert.Contains(points, static point => point!.Object.IsActive);
         company.Banish(game.Server.Player.Self);
         game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>() is { Alone.IsActive: true } list && list.scrollView!.OnGetItemCount() == 0);
+        Assert.DoesNotContain(points, static point => point!.Object.IsActive);
         company.Join(game.Server.Player.Self);
         game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>() is { Alone.IsActive: false });
         UIController.Screen<UIMap>()!.DeActivateUI();

@@ -85,9 +85,11 @@ public sealed class RaidSaleTests : WindowTest
         game.Press(UIInGame.Instance.Mainmenu.TopMenuUI!.exitBtn);
         game.Press(Raise);
 
-        var thing = Sale.Lb_ItemName!.Text;
+        var (thing, hud) = (Sale.Lb_ItemName!.Text, UIInGame.Instance);
+        Assert.False(hud.Notes!.IsActive || hud.Controls!.IsActive);         // the window would cut into them
         game.Press(Sale.Object.Find("CloseAuction"));
         game.ReadsNot(VynStringTable.Get(Bid));
+        Assert.True(hud.Notes.IsActive && hud.Controls!.IsActive);
         game.StepUntil(static () => Sale.Window!.IsActive);                      // the next thing
         game.Reads(VynStringTable.Get(Bid));
     }

@@ -69,6 +69,23 @@ public sealed class SellingTests : IDisposable
     }
 
     [Fact]
+    public void Of_equal_things_all_that_stay_lose_their_tick()
+    {
+        const int pet = 1006, orb = 2080;
+        foreach (var inside in new[] { 0, orb, orb }) game.Server.Player.Give(Items.New(pet) with { mSocketInfo = [inside, 0, 0, 0, 0] });
+        game.Step(3);
+        OpenTab(Jewellery);
+        Touch(pet);
+        game.Press(Page.SellButton);
+        game.Press(Sale.EqualItemCheckObj);
+        game.Reads(VynStringTable.Get(12178).Split('\n')[0]);            // with an orb it cannot be given away
+        game.Press("OK");
+        game.Step(2);
+        var ticked = Page.ItemScrollView!.SortItemList.Where(static (_, row) => Page.ItemScrollView.OnCurrSwitchCheckerItem(row)).Count();
+        Assert.Equal((1, 1), (ticked, Sale.ThrowAwayItemList.Count));
+    }
+
+    [Fact]
     public void Nothing_bound_is_thrown_away_and_no_silver_that_is_not_there()
     {
         const int marrowBone = 1661;                                     // belongs to a quest

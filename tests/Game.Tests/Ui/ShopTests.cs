@@ -42,6 +42,10 @@ public sealed class ShopTests : IDisposable
     {
         game.Press("Silver shop");
         game.Press("Red Ginseng Tea(Plain)");
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
+        game.Press(VynStringTable.Get(604211));
+        game.Reads(VynStringTable.Get(10807));                           // one moment
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
         Buy();
         Assert.Equal((1, 100_500 - 420), (Count(Ginseng), Silver));
 

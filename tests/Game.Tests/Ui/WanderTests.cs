@@ -13,39 +13,47 @@ public sealed class WanderTests : WindowTest
 
     static readonly eMainMenu_TYPE[] pages = [eMainMenu_TYPE.eCharacter, eMainMenu_TYPE.eCharacter, eMainMenu_TYPE.eCharacter, eMainMenu_TYPE.eInven,
         eMainMenu_TYPE.eInven, eMainMenu_TYPE.eFriends, eMainMenu_TYPE.eGuild, eMainMenu_TYPE.eShop, eMainMenu_TYPE.eShop, eMainMenu_TYPE.eQuestList,
-        eMainMenu_TYPE.eBlackSmithPopup, eMainMenu_TYPE.eSiegeResultPopup, eMainMenu_TYPE.eNONE, eMainMenu_TYPE._MAX];
+        eMainMenu_TYPE.eBlackSmithPopup, eMainMenu_TYPE.eSiegeResultPopup, eMainMenu_TYPE.eNONE, eMainMenu_TYPE._MAX, eMainMenu_TYPE.eMiniMap,
+        eMainMenu_TYPE.eSoulAnimalTrainer, eMainMenu_TYPE.eCastleShop, eMainMenu_TYPE.eRanking, eMainMenu_TYPE.eRaidCombine,
+        eMainMenu_TYPE.eCombineCostume, eMainMenu_TYPE.eGuildRaidSummoner, eMainMenu_TYPE.eGuild];
 
     /// <summary>They lead out of the world, or out of the program.</summary>
-    static readonly string[] exits = ["Exits", "UIPopUpQuit", "UIMap", "UIOption", "WarpBtn", "UIGuideWindow"];
+    static readonly string[] exits = ["Exits", "UIPopUpQuit", "UIMap", "UIOption", "WarpBtn", "UIGuideWindow", "UIDeadPopup"];
 
     readonly List<string> way = [];
     Random random = null!;
     (eMainMenu_TYPE, int, int) place;
+    bool isFallen;
 
     static UIMainMenu Menu => UIInGame.Instance!.Mainmenu!;
 
+    /// <summary>WANDER="100 101 102" ./test Wander walks other ways than these.</summary>
+    public static TheoryData<int> Seeds =>
+        [.. (Environment.GetEnvironmentVariable("WANDER") ?? "12 16 18").Split(' ').Select(int.Parse)];
+
     [Theory]
-    [InlineData(12)]
-    [InlineData(16)]
-    [InlineData(18)]
+    [MemberData(nameof(Seeds))]
     public void Nothing_stays_behind_and_nothing_is_sold_unseen(int seed)
     {
         random = new(seed);
         game = TestGame.InTown(says: $"//level 60; //silver 900000; //gold 90000; //slots 300; //item {Ring} 3; //item {Potion} 40; "
-            + $"//item {Whetstone} 40; //item {Sword}; //item {Sword} 1 5; //item 13001 1 3; //befriend 3; //join Mistgate");
+            + $"//item {Whetstone} 40; //item {Sword}; //item {Sword} 1 5; //item 13001 1 3; //befriend 3; //join Mistgate; //animal 3 1; //mail {Ring} 1; //mail {Potion} 5");
         place = Place;
         for (var i = 0; i < Steps; i++)
         {
             var act = Next();
             way.Add(act.Name);
+            var (spent, isHeardLater) = (Spent, game.Server.IsSilent);
             act.Do();
             game.Step(random.Next(1, 4));
+            var isTouch = act.Name.StartsWith("touch", StringComparison.Ordinal);
+            Assert.True(isTouch || isHeardLater || spent == Spent, Tell("spends something that nobody touched"));
             Check();
         }
-        Assert.Empty(game.Complaints);
+        Assert.DoesNotContain(game.Complaints, static complaint => !complaint.StartsWith("The connection was lost", StringComparison.Ordinal));
     }
 
-    (string Name, Action Do) Next() => random.Next(20) switch
+    (string Name, Action Do) Next() => random.Next(24) switch
     {
         0 or 1 when pages[random.Next(pages.Length)] is var page => ($"page {page}", () => Menu.SetMenuPage((int)page, 0, 0, 0, 0)),
         2 => ("back", () => Menu.SetMenuBack()),
@@ -54,12 +62,20 @@ public sealed class WanderTests : WindowTest
         5 when new[] { "duel", "trade", "friend", "party" }[random.Next(4)] is var wish =>
             ($"asked for {wish}", () => Commands.Run(game.Server.Player, $"//ask {wish}")),
         6 => ("late answers", () => game.Server.IsSilent = !game.Server.IsSilent),
-        7 when random.Next(4) == 0 => ("falls", Fall),
+        7 when random.Next(4) == 0 => isFallen ? ("rises", Rise) : ("falls", Fall),
         8 => ("market", () => Menu.OpenMarketPage(MARKET_OPENTYPE.NPC)),
         9 => ("chat", () => UIInGame.Instance!.UIIngameChat!.OnClickChatDetaile()),
         10 => ("selling", Mark),
+        11 => ("letters", static () => UIController.Open<UIMail>("UIMail")),
+        12 when random.Next(3) == 0 => ("a raid's sale", Sell),
+        13 when random.Next(10) == 0 => ("loses the line", LoseLine),
         _ => Touch(),
     };
+
+    int Spent => game.Server.Requests<ShopToInventoryRequest>().Count() + game.Server.Requests<ItemImproveRequest>().Count()
+        + game.Server.Requests<ItemLevelUpRequest>().Count() + game.Server.Requests<ItemMeltRequest>().Count()
+        + game.Server.Requests<MarketRegisterRequest>().Count() + game.Server.Requests<MarketBuyRequest>().Count()
+        + game.Server.Requests<FeedRequest>().Count() + game.Server.Requests<AuctionRequest>().Count();
 
     void Drink(int item)
     {
@@ -71,10 +87,29 @@ public sealed class WanderTests : WindowTest
     {
         game.Server.IsSilent = false;
         game.Server.Player.Fall(game.Server.Player.Self);
-        game.Step(60);
-        Check();
+        isFallen = true;
+        game.Step(random.Next(60));
+    }
+
+    void Rise()
+    {
+        game.Server.IsSilent = isFallen = false;
         game.Server.Player.Rise(isHere: true);
         game.Step(60);
+    }
+
+    /// <summary>The news of a sale: it begins, its things, the end of their list, the first of them.</summary>
+    void Sell()
+    {
+        foreach (var news in new[] { "16", $"17 {Sword}", $"17 {Ring}", "18", $"19 {Sword}" }) Commands.Run(game.Server.Player, $"//news {news}");
+    }
+
+    void LoseLine()
+    {
+        if (isFallen) Rise();
+        game.Server.IsSilent = false;
+        game.LoseLine();
+        place = Place;
     }
 
     void Mark()

@@ -54,7 +54,7 @@ sealed record PluckedString
         var nail = Brightness * 0.05f;                       // scratches as it leaves the string
         for (var i = 0; i < samples.Length; i++)
         {
-            var round = period / (bend?.Invoke((float)i / Wave.Rate) ?? 1) - dullness;
+            var round = (bend is null ? period : period / bend((float)i / Wave.Rate)) - dullness;
             var back = Before(samples, i - round) * (1 - dullness) + Before(samples, i - round - 1) * dullness;
             samples[i] = back * kept + (i < finger.Length ? finger[i] : 0) + (i < Wave.Rate / 250 ? nail * (chance.NextSingle() * 2 - 1) : 0);
         }

@@ -17,6 +17,9 @@ sealed record Struck(params (float Frequency, float Volume, float Seconds)[] Par
         Skin = new((1, 1, 1), (1.59f, 0.45f, 0.5f), (2.14f, 0.3f, 0.4f), (2.30f, 0.2f, 0.35f), (2.65f, 0.15f, 0.3f), (2.92f, 0.1f, 0.25f)),
         Stone = new((1, 1, 1), (1.83f, 0.7f, 0.7f), (2.71f, 0.5f, 0.5f), (4.4f, 0.3f, 0.3f));
 
+    /// <summary>Nobody hears a partial any more that is so weak.</summary>
+    const float Silence = 1e-5f;
+
     /// <param name="slack">How much higher the tone begins, as a share: skins give way under a stick.</param>
     public Wave Hit(float frequency, float seconds, float slack = 0)
     {
@@ -26,13 +29,13 @@ sealed record Struck(params (float Frequency, float Volume, float Seconds)[] Par
         {
             if (frequency * ratio > Wave.Rate * 0.4f) continue;
             var (phase, fall) = (0f, MathF.Exp(-6.9f / (seconds * length * Wave.Rate)));
-            var loud = volume;
-            for (var i = 0; i < samples.Length; i++)
+            var (loud, tight, give) = (volume, slack, MathF.Exp(-1 / (0.025f * Wave.Rate)));
+            for (var i = 0; i < samples.Length && loud > Silence; i++)
             {
-                var tight = slack == 0 ? 1 : 1 + slack * MathF.Exp(-i / (0.025f * Wave.Rate));
                 samples[i] += MathF.Sin(phase) * loud;
-                phase = (phase + frequency * ratio * tight / Wave.Rate * MathF.Tau) % MathF.Tau;
-                loud *= fall;
+                phase += frequency * ratio * (1 + tight) / Wave.Rate * MathF.Tau;
+                if (phase >= MathF.Tau) phase -= MathF.Tau;
+                (loud, tight) = (loud * fall, tight * give);
             }
         }
         return wave.Fade(0.0008f, 0.02f);

@@ -11,6 +11,9 @@ sealed class Portrait
 {
     static readonly ConcurrentDictionary<(int Tribe, bool IsWoman), Lazy<Portrait>> all = [];
 
+    /// <summary>Metres below the chin to the lowest cloth that is seen or throws shade on what is.</summary>
+    const float Bust = 0.6f;
+
     readonly Figure figure;
     readonly Head head;
     readonly Dyes dyes;
@@ -23,7 +26,18 @@ sealed class Portrait
         figure = isWoman ? Figure.Woman : Figure.Man;
         (head, dyes, skin) = (new(figure, tribe) { Tolerance = 0 }, Dyes.Of(tribe), PeopleModels.Skin(figure));
         picture = ModelTexture.Of(PeopleModels.Paint(figure, tribe));
-        robe = Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin);
+        robe = Above(head.Chin.Y - Bust, Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin));
+    }
+
+    /// <summary>What reaches above a height.</summary>
+    static MeshSketch Above(float height, MeshSketch whole)
+    {
+        var part = new MeshSketch();
+        var corners = whole.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+            if (Math.Max(corners[i].Position.Y, Math.Max(corners[i + 1].Position.Y, corners[i + 2].Position.Y)) > height)
+                part.Triangle(corners[i], corners[i + 1], corners[i + 2], whole.Surfaces[i / 3]);
+        return part;
     }
 
     public static Portrait Of(int tribe, bool isWoman) =>

@@ -13,6 +13,9 @@ public sealed partial class PlayerActor
     /// <summary>From his place to where the body is seen, and to where it is on its way.</summary>
     Vector3 beside, wishedBeside;
 
+    /// <summary>The same after a talk, when the view is his again.</summary>
+    public Vector3 LeftBeside => beside != default && PlaceOfTalk is null ? beside : default;
+
     /// <summary>Metres by which he must be out of the way; an animal is broader.</summary>
     float FreeSight => IsRiding ? 1.5f : 0.9f;
 

@@ -31,6 +31,7 @@ public sealed partial class UIEquiment_new
         SET_ACTIVE_GAMEOBJECT(false, SellButton);
         SET_ACTIVE_GAMEOBJECT(false, equipmentItemInfo);
         ItemThrowAwayInfo?.SetActivate(true);
+        RefreshBottomStatUpdate();                                       // they still told what the thing would do
         ItemScrollView?.OnDeselectAll();                                 // only marks count now
         UnSelectSelectdItem();
     }
@@ -61,11 +62,7 @@ public sealed partial class UIEquiment_new
         ref readonly var item = ref CurrentAvatar.mInventoryInfo[slot];
         var isMarked = !list.OnCurrSwitchCheckerItem(row) && (!sale.selectAllEqualItems || IsSelectAvailableEqualItem(item));
         list.OnCurrCheckerItem(row, isMarked);
-        if (!isMarked)
-        {
-            if (sale.FindTempThrowAwayItemData(slot) is { } entry)
-                sale.RemoveData(entry.itemInventoryInfoSlotAmount, entry.itemInventoryInfoSlotItemIndex, slot);
-        }
+        if (!isMarked) sale.RemoveData(item.mDuplication, item.mIndex, slot);
         else if (item.mDuplication >= 2)
         {
             CalculaterInfo?.SetActivate(OfStack, isMarked, item.mIndex, slot, 0);

@@ -36,6 +36,9 @@ public sealed partial class UIInGame : UIObj
     public SceneObject? AutoBtn, AttackBuffBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
     public SceneObject?[] ObjNewMark = [];
 
+    /// <summary>What a window in the middle of the world would cut into.</summary>
+    public SceneObject? Notes, Controls;
+
     /// <summary>Bosses have a bar of their own, if there is one; other monsters are shown as the target.</summary>
     public bool HasOwnBar(int monster) => UIRaidBossStatus is not null && S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster);
 
@@ -121,6 +124,14 @@ public sealed partial class UIInGame : UIObj
     void CheckMailBoxRepeat() => S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();
 
     public void SetOpenInGameMainUI() => Setactivate(true);
+
+    /// <summary>Leaves only the corners with menu, map and character beside a window.</summary>
+    public void MakeRoom(bool isNeeded)
+    {
+        if (isNeeded) MoveControl?.Reset();
+        SET_ACTIVE_GAMEOBJECT(!isNeeded, Notes);
+        SET_ACTIVE_GAMEOBJECT(!isNeeded, Controls);
+    }
 
     /// <summary>Back from the menu: potions and skills may be others.</summary>
     public void ResetInGameMainUI()

@@ -28,6 +28,9 @@ public sealed partial class UIItemThrowAway : Component
     /// <summary>What is being sold, until the last of it is gone; null while the player chooses.</summary>
     Queue<TempThrowAwayItemData>? sale;
 
+    /// <summary>They are ticked, but the player is still asked about them. Of equal things he is asked once.</summary>
+    readonly List<TempThrowAwayItemData> doubtful = [];
+
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
@@ -61,6 +64,7 @@ public sealed partial class UIItemThrowAway : Component
         selectAllEqualItems = selectedAllEqualItems = isAsked = false;
         sale = null;
         ThrowAwayItemList.Clear();
+        doubtful.Clear();
         EqualItemCheck?.Hide();
         SellingCover?.Hide();
         reSetData();
@@ -92,42 +96,59 @@ public sealed partial class UIItemThrowAway : Component
             || !isAnimal && !takesJewel && item.mImprove >= 1
             || IsValidSoulAnimalEquip(item.mIndex) && GetSoulAnimalEquipImprove(item.mIndex) >= 1) Ask(QA_POPUP_TYPE.SELL_IMPROVE_ITEM);
         else if (GetItemGrade(item.mIndex) == 4) Ask(QA_POPUP_TYPE.SELL_ITEM);
-        else Add();
+        else
+        {
+            ThrowAwayItemList.Add(Marked);
+            reSetData();
+        }
     }
 
-    void Ask(QA_POPUP_TYPE question) =>
+    TempThrowAwayItemData Marked => new()
+    {
+        itemInventoryInfoSlotIndex = currSelectedInvenInfoSlotIndex,
+        itemInventoryInfoSlotItemIndex = currSelectedInvenInfoSlotItemIndex,
+        itemInventoryInfoSlotAmount = currSelectedItemAmount,
+    };
+
+    void Doubt()
+    {
+        doubtful.RemoveAll(entry => entry.itemInventoryInfoSlotIndex == currSelectedInvenInfoSlotIndex);
+        doubtful.Add(Marked);
+    }
+
+    void Ask(QA_POPUP_TYPE question)
+    {
+        Doubt();
         UIController.Instance?.SetActiveQAPopup(question, Tables.GET_NAME_WITH_ITEM_DATA(currSelectedInvenInfoSlotItemIndex),
             onCallbackSellOk, onCallbackSellCancel);
+    }
 
-    void RefuseSale([TextId] int reason) => UIController.Instance?.OpenCommonPopup(11374, reason, Color.White, onCallbackSellCancel, null);
-
-    void Add()
+    void RefuseSale([TextId] int reason)
     {
-        ThrowAwayItemList.Add(new()
-        {
-            itemInventoryInfoSlotIndex = currSelectedInvenInfoSlotIndex,
-            itemInventoryInfoSlotItemIndex = currSelectedInvenInfoSlotItemIndex,
-            itemInventoryInfoSlotAmount = currSelectedItemAmount,
-        });
-        reSetData();
+        Doubt();
+        UIController.Instance?.OpenCommonPopup(11374, reason, Color.White, onCallbackSellCancel, null);
     }
 
     public void onCallbackSellOk()
     {
         UIController.Instance?.ClearPopup();
-        if (currSelectedInvenInfoSlotIndex != -1 && currSelectedItemAmount != -1 && Object.IsActive) Add();
+        if (Object.IsActive) ThrowAwayItemList.AddRange(doubtful);
+        doubtful.Clear();
+        reSetData();
     }
 
     public void onCallbackSellCancel()
     {
         UIController.Instance?.ClearPopup();
-        Equipment?.UnSelectSelectdItem();
+        foreach (var entry in doubtful) Equipment?.ItemScrollView?.Uncheck(entry.itemInventoryInfoSlotIndex);
+        doubtful.Clear();
         if (!isCheckRemainSellItem()) OnClickClose();
     }
 
     public void RemoveData(int amount, int itemIndex, int invenInfoSlotIndex)
     {
-        if (FindTempThrowAwayItemData(invenInfoSlotIndex) is { } entry) ThrowAwayItemList.Remove(entry);
+        ThrowAwayItemList.RemoveAll(entry => entry.itemInventoryInfoSlotIndex == invenInfoSlotIndex);
+        doubtful.RemoveAll(entry => entry.itemInventoryInfoSlotIndex == invenInfoSlotIndex);
         reSetData();
     }
 

@@ -82,7 +82,11 @@ public sealed partial class UIMap : UIObj
 
     public override void DeActivateUI() => Object.Hide();
 
-    protected override void Step() => UpdateMyPos();
+    protected override void Step()
+    {
+        UpdateMyPos();
+        SetActivePos_Icon("");                                           // somebody may have left the party
+    }
 
     void UpdateMyPos()
     {
@@ -113,7 +117,7 @@ public sealed partial class UIMap : UIObj
     {
         var members = Global.mG_PARTY_INFO.mMemberName;
         for (var i = 0; i < partyMemberPointSpr.Length; i++)
-            if (string.IsNullOrEmpty(members.ElementAtOrDefault(i)) || members[i] == CurrentAvatar.mAvatarName)
+            if (!HasParty() || string.IsNullOrEmpty(members.ElementAtOrDefault(i)) || members[i] == CurrentAvatar.mAvatarName)
                 partyMemberPointSpr[i]?.Object.Hide();
         return userName == "" || userName == CurrentAvatar.mAvatarName ? -1 : Array.IndexOf(members, userName);
     }

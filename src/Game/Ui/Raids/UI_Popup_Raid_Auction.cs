@@ -62,7 +62,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     public override void ActivateUI()
     {
         setactivate(true);
-        SET_ACTIVE_GAMEOBJECT(true, Window);
+        ShowWindow(true);
         SET_ACTIVE_GAMEOBJECT(false, Detail_Info);
         SET_ACTIVE_GAMEOBJECT(false, BlockOkBtn);
         SET_ACTIVE_GAMEOBJECT(false, Obj_InputBlock);
@@ -70,7 +70,17 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         Init();
     }
 
-    public override void DeActivateUI() => setactivate(false);
+    public override void DeActivateUI()
+    {
+        ShowWindow(false);
+        setactivate(false);
+    }
+
+    void ShowWindow(bool isShown)
+    {
+        SET_ACTIVE_GAMEOBJECT(isShown, Window);
+        UIInGame.Instance?.MakeRoom(isShown);
+    }
 
     void ShowMessage([TextId] int text)
     {
@@ -148,7 +158,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     void OnServer_Auction_Start(ITEM_FACTOR item, string name, int price, int seconds)
     {
         if (CurItemIndex >= ItemInfoList.Count) return;
-        SET_ACTIVE_GAMEOBJECT(true, Window);
+        ShowWindow(true);
         SET_ACTIVE_GAMEOBJECT(true, Obj_Auction);
         SET_ACTIVE_GAMEOBJECT(false, Obj_Msg);
         ResetPrices();
@@ -256,7 +266,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     public void OnClickClose()
     {
-        if (CurItemIndex < ItemInfoList.Count) SET_ACTIVE_GAMEOBJECT(false, Window);
-        if (Window is not { IsActive: false }) DeActivateUI();
+        if (CurItemIndex < ItemInfoList.Count && Window is not null) ShowWindow(false);
+        else DeActivateUI();
     }
 }

@@ -96,7 +96,7 @@ public sealed class UIShopSilverBuyPopup : Component
     {
         if (buyItemAmount < 1) return;
         if (Get_InventoryEmptySlotIndex(itemIndex, buyItemAmount) is not (>= 0 and var slot)) Global.SHOW_MESSAGE_1(10301);      // the bag is full
-        else S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(SilverShop, itemIndex, buyItemAmount, slot);
+        else Buy(SilverShop, itemIndex, buyItemAmount, slot);
     }
 
     /// <summary>An entry is bought once, however many it holds.</summary>
@@ -105,7 +105,12 @@ public sealed class UIShopSilverBuyPopup : Component
         Global.PLAY_UI_EFFECT_SOUND(Click);
         var count = Tables.GET_SHOP_CASTLE_DATA(castleShopItemIndex).mBuyCount * buyItemAmount;
         if (Get_InventoryEmptySlotIndex(itemIndex, count) is not (>= 0 and var slot)) Global.SHOW_MESSAGE_1(10301);              // the bag is full
-        else if (MayWear(mShopItem.mShopType)) S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(CastleShop, mShopItem.mIndex, 1, slot);
+        else if (MayWear(mShopItem.mShopType)) Buy(CastleShop, mShopItem.mIndex, 1, slot);
+    }
+
+    static void Buy(int shop, int goods, int count, int slot)
+    {
+        if (!S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(shop, goods, count, slot)) Global.Refuse(10807);                    // one moment
     }
 
     static bool MayWear(int shopType)

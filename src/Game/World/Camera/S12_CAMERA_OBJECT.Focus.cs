@@ -73,7 +73,7 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         var wanted = relativeOffset ? target.Rotation.Rotate(targetOffset) : targetOffset;
         _currentOffset = smoothOffset ? Geometry.Lerp(_currentOffset, wanted, smoothOffsetSpeed * Clock.FrameTime) : wanted;
-        if (!focusOnAllTargets) return target.Position + _currentOffset;
+        if (!focusOnAllTargets) return target.Position + aside + _currentOffset;
 
         var sum = target.Position;
         foreach (var other in secondaryTargets)

@@ -9,12 +9,16 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Who speaks to the target.</summary>
     public SceneObject? Speaker;
 
+    /// <summary>From the target's place to where its body stands after a talk.</summary>
+    public Vector3 TargetAside;
+
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
 
     const float Near = 3.5f;                                             // metres
 
     float lowered, lens;
+    Vector3 aside;
 
     /// <summary>Takes a portrait through a lens that sees so many degrees: the eyes lie at a third of the picture's height.</summary>
     public void Portray(float degrees)
@@ -25,6 +29,8 @@ public sealed partial class S12_CAMERA_OBJECT
 
     void Lower()
     {
+        aside = Vector3.Distance(aside, TargetAside) < 0.01f ? TargetAside
+            : Vector3.Lerp(aside, TargetAside, Math.Min(Clock.FrameTime * Pace, 1));
         var wished = WishedLowering();
         if (lowered == wished || !_camera.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
