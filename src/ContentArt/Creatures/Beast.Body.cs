@@ -37,10 +37,10 @@ sealed partial class Beast
     {
         var (white, flat) = (new Color(0.93f, 0.96f, 1), new Vector3(1, 0.55f, 1));
         var clay = new Clay(Rig) { Flow = 0.06f * H };
-        Lump(clay, Rig.Name(0), white, new(0, -0.10f, 0.38f), 0.30f, new(0, -0.06f, -0.30f), 0.36f, flat);
-        Lump(clay, Rig.Name(0), white, new(0.30f, -0.14f, 0.12f), 0.24f, new(0.26f, -0.12f, -0.34f), 0.25f, flat);
-        Lump(clay, Rig.Name(0), white, new(-0.32f, -0.12f, 0.20f), 0.25f, new(-0.24f, -0.14f, -0.30f), 0.22f, flat);
-        Lump(clay, Rig.Name(0), white, new(0.05f, -0.10f, -0.60f), 0.24f, new(-0.12f, 0.02f, -1.20f), 0.05f, flat);
+        Lump(clay, Rig.Name(0), white, new(0, -0.10f, 0.30f), 0.20f, new(0, -0.06f, -0.24f), 0.24f, flat);
+        Lump(clay, Rig.Name(0), white, new(0.20f, -0.12f, 0.09f), 0.16f, new(0.17f, -0.11f, -0.25f), 0.17f, flat);
+        Lump(clay, Rig.Name(0), white, new(-0.21f, -0.11f, 0.14f), 0.17f, new(-0.16f, -0.12f, -0.22f), 0.15f, flat);
+        Lump(clay, Rig.Name(0), white, new(0.04f, -0.09f, -0.42f), 0.16f, new(-0.08f, 0.01f, -0.82f), 0.04f, flat);
         return Bare(clay.Skin(420)).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
     }
 

@@ -64,6 +64,13 @@ static class Fight
         return Glaring(Rounded(Motion.Keys([.. keys])));
     }
 
+    /// <summary>A leap that strikes all around ends where it began, below the fighter's name.</summary>
+    public static Motion OnTheSpot(Motion motion)
+    {
+        var start = motion.At(0).Hips;
+        return motion.With((_, pose) => pose with { Place = (start - pose.Hips) with { Y = 0 } });
+    }
+
     static Motion Glaring(Motion motion) => motion.With(static (_, pose) => pose with { Squint = Glare });
 
     /// <summary>He has come down on one knee, the blade thrown out behind him, while what he called up still strikes.</summary>

@@ -99,7 +99,10 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Block(style.Rest), weapon + 27, 15 + 4 * weapon);
             yield return Numbered(Gestures.Bless(style.Rest), weapon + 62);
             for (var skill = 0; skill < 10; skill++)
-                yield return Numbered(Fight.Attack(style, skillHits[place][skill], FirstBlow(style, skill)), 56 + 10 * weapon + skill);
+            {
+                var attack = Fight.Attack(style, skillHits[place][skill], FirstBlow(style, skill));
+                yield return Numbered(place == 0 && skill == 2 ? Fight.OnTheSpot(attack) : attack, 56 + 10 * weapon + skill);
+            }
             yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"],
                 Gestures.Mounted(Fight.Attack(style, attackHits[place][0], 0)));
             yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 4:D3}"],
