@@ -8,7 +8,11 @@ static partial class ProgramMemory
     /// <summary>Bytes; less is not worth the pause.</summary>
     const long Much = 150_000_000;
 
+    /// <summary>Seconds after which all that is seen at first was read.</summary>
+    const float Settled = 10;
+
     static Scene? known;
+    static float? settles;
 
     /// <summary>
     /// Linux keeps what graphics drivers and decoders free, unless it lay in a piece of its own. To be called before there are any: pictures
@@ -27,11 +31,20 @@ static partial class ProgramMemory
         catch (EntryPointNotFoundException) { }                              // another library than the usual one
     }
 
-    /// <summary>Tidies up when another scene has opened, as nothing moves yet. To be called before each frame.</summary>
+    /// <summary>
+    /// Tidies up when another scene has opened, as nothing moves yet, and beside the frames when it has settled. To be called before
+    /// each frame.
+    /// </summary>
     public static void Tidy()
     {
+        if (Clock.RealTime > settles)
+        {
+            settles = null;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
         if (Scenes.Current == known) return;
         known = Scenes.Current;
+        settles = Clock.RealTime + Settled;
         if (GC.GetTotalMemory(forceFullCollection: false) > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
