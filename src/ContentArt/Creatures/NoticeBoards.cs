@@ -24,7 +24,10 @@ public sealed class NoticeBoards : Recipe
     ];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures/NoticeBoards.cs", "src/ContentArt/Places/Town", "src/ContentArt/Sprites/Painting"];
+    [
+        "src/ContentArt/Modelling", "src/ContentArt/Creatures/NoticeBoards.cs", "src/ContentArt/Places/Town", "src/ContentArt/Places/Nearest.cs",
+        "src/ContentArt/Sprites/Painting",
+    ];
 
     public override void Make(ContentOutput output) => Parallel.ForEach(boards, board => Make(output, board));
 
