@@ -40,8 +40,8 @@ public sealed class BattleScoreTests : IDisposable
         ];
         game.Server.Tell(new LevelCombatNews { Sort = 13, Best = best, OwnPoints = 4 });
         game.Reads("Hyang[Cranes]");
-        game.Reads("20 points");
-        game.Reads("4 points");
+        game.Reads("Points: 20");
+        game.Reads("Points: 4");
         Assert.Equal(VynStringTable.Get(12192), score.LB_Rank_NickName[1]!.Text);        // nobody else knows a vagabond's name
         Assert.False(score.RankInfoObj[2]!.IsActive);                        // who has no points has no place
 

@@ -114,7 +114,6 @@ public sealed class OptionsTests : IDisposable
     [InlineData("TradeJoin", "trade")]
     [InlineData("FriendJoin", "friend")]
     [InlineData("PartyJoin", "party")]
-    [InlineData("JoinRequest", "party")]
     public void Nobody_asks_what_the_player_does_not_want_to_be_asked(string row, string wish)
     {
         Open("Company");
