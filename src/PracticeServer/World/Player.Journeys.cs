@@ -29,8 +29,7 @@ sealed partial class Player
     void Go(in Passage journey)
     {
         if (!Tables.mZONE_INFO.Has(journey.Zone)) return;
-        var isHome = journey.Zone == UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
-        if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
+        if (journey.Zone != Home && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
         if (journey.Silver > 0) Pay(journey.Silver);
         Leave(journey.Zone, journey.Arrival ?? Towns.Arrival(journey.Zone, journey.Portal));
@@ -57,7 +56,8 @@ sealed partial class Player
                     ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
             case ZoneMove.ThroughPortal when goal == 86:                     // whoever is asked at the gate of the tower
                 return new(goal);
-            case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest:
+            case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
+            case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));
             case ZoneMove.OverMap when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
@@ -101,7 +101,7 @@ sealed partial class Player
     {
         const int higherTicket = 1518, ticket = 1514;
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
-        if (Zone.Number == ZoneNumber.HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
+        if (Zone.Number == ZoneNumber.HighestRaid) return new(Home);
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
         return TakesMore(raid)
             ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
@@ -115,6 +115,14 @@ sealed partial class Player
         if (exit.mIndex > 0 && UtilitySetting.IsHighLevelRaidZone(Zone.Number)) GoHome();
         else if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
     }
+
+    int Home => UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+
+    bool IsBeforeDoorTo(int goal) =>
+        Array.Exists(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => portal.mToZoneIndex == goal && IsAbout(portal.Place));
+
+    /// <summary>Whether the character can be there by now: a slow line holds back where it is.</summary>
+    bool IsAbout(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;
 
     /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
     static PORTAL_DATA Door(int from, int to) => Array.Find(Tables.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);

@@ -222,6 +222,37 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    /// <summary>Where he is may come a little late.</summary>
+    [Fact]
+    public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
+    {
+        const int accept = 1, complete = 3, beyond = 4, late = 25;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Do(static () => Network.T_QUEST(accept));
+        var goal = Player.Zone.Objects.OfType<Townsperson>().Single(static one => one.Number == 102).Place;
+        Assert.False(Ends(away: 100));
+        Assert.True(Ends(late));
+
+        Player.SetLevel(20);
+        goal = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.Single(static portal => portal.mToZoneIndex == beyond).Place;
+        Assert.False(Passes(away: 100));
+        Assert.True(Passes(late));
+
+        bool Ends(int away)
+        {
+            Player.Self.Place = goal - new Vector3(0, 0, away);
+            Do(static () => Network.T_QUEST(complete));
+            return Info.mQuestInfo[1] == 0;
+        }
+
+        bool Passes(int away)
+        {
+            Player.Self.Place = goal - new Vector3(0, 0, away);
+            Network.T_ZONE_1(ZoneMove.ThroughPortal, beyond, 0);
+            return client.Answer<ZoneMoveAnswer>().Result == 0;
+        }
+    }
+
     // ---- ways ----
 
     /// <summary>Reports places on a straight way, all of them in one turn.</summary>

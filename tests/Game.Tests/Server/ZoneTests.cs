@@ -47,6 +47,7 @@ public sealed class ZoneTests : IDisposable
         Network.T_ZONE_1(2, 4, 0);
         Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);                  // only from level 20 on
         Network.T_CHAT(2, "//level 20", "");
+        client.Server.Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)![0].Place;
         Network.T_ZONE_1(2, 4, 0);
         var door = client.Answer<ZoneMoveAnswer>();
         Assert.Equal((0, 4), (door.Result, door.Zone));
