@@ -13,7 +13,7 @@ sealed partial class Player
         public (Vector3 Place, float Front)? Arrival { get; init; }
     }
 
-    const int Channels = 6, PeacefulChannel = 6, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
+    const int Channels = 6, PeacefulChannel = 6, AnnouncedRaid = 1, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
 
     public void Handle(in ZoneMoveRequest request)
     {
@@ -51,18 +51,16 @@ sealed partial class Player
         var (here, there) = (Zone.Number, Tables.GetZoneData(goal));
         switch (move)
         {
-            case ZoneMove.ThroughPortal when command == Tower:
+            case ZoneMove.ThroughPortal when command == Tower || goal == 86:                 // whoever is asked at the gate of the tower pays as well
                 return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
                     ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
-            case ZoneMove.ThroughPortal when goal == 86:                     // whoever is asked at the gate of the tower
-                return new(goal);
             case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
             case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));
-            case ZoneMove.OverMap when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
-                return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
-            case ZoneMove.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
+            case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
+            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+                return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
                 && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle) { Arrival = Towns.ArrivalInArena(Info.GetTribe_Look()) };
@@ -117,6 +115,20 @@ sealed partial class Player
     }
 
     int Home => UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+
+    /// <summary>Whether the game itself leads there, for nothing: home, to where the story goes on, and to a raid that is announced.</summary>
+    bool IsLedTo(int goal)
+    {
+        const int raidsOfTribe = 2;
+        ref readonly var quest = ref QuestAt(Story.IsRunning ? Story.Number : Story.Number + 1);
+        if (goal == Home || quest.mIndex > 0 && (goal == quest.mStartNPCZoneNumber || goal == quest.mProcessNPCZoneNumber
+            || goal == quest.mEndNPCZoneNumber || goal == quest.mSummonInfo[0])) return true;
+        var tribe = Info.mTribe[0];
+        for (var step = 0; step < raidsOfTribe; step++)
+            if (goal == UtilitySetting.GetZoneIndexDungeonEnterRaid(tribe, step)
+                && Server.World.mDungeonRaidState[tribe - 1, 0, step] is AnnouncedRaid or OpenRaid) return true;
+        return false;
+    }
 
     bool IsBeforeDoorTo(int goal) =>
         Array.Exists(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => portal.mToZoneIndex == goal && IsAbout(portal.Place));
