@@ -42,25 +42,25 @@ sealed partial class Player
 
     void Hold(Monster monster, int skill)
     {
-        var grade = GradeOf(skill);
+        var grade = GradeOfBlow(skill);
         if (grade > 0 && Chance.Next(100) < Tables.GetStunAttack(skill, grade)) monster.Freeze(Tables.GetBuffTime(skill, grade));
         else monster.TellHit(Self, Paralyses, HitResult.Missed, 0);
     }
 
     void SetFree(WorldObject one, int skill)
     {
-        var grade = GradeOf(skill);
+        var grade = GradeOfBlow(skill);
         if (grade == 0 || Chance.Next(100) >= Tables.GetStunDefense(skill, grade)) return;
         (one as Monster)?.Thaw();
         (one as Person)?.BeFreed();
     }
 
     /// <summary>What a skill, and gathered strength, make of a blow.</summary>
-    /// <returns>Null for a skill that the character never learned.</returns>
+    /// <returns>Null for a skill that the character never learned, or did not pay for.</returns>
     (float Art, int Element)? ArtOf(int skill)
     {
         if (skill == 0) return (TakeCharge(), 0);
-        var grade = GradeOf(skill);
+        var grade = GradeOfBlow(skill);
         return grade == 0 ? null : (Tables.GetApplyAttackPower(skill, grade) / 100 * TakeCharge(), Tables.GetApplyElementAttackPower(skill, grade));
     }
 

@@ -13,7 +13,7 @@ sealed partial class Player
         public (Vector3 Place, float Front)? Arrival { get; init; }
     }
 
-    const int Channels = 6, PeacefulChannel = 6, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
+    const int Channels = 6, PeacefulChannel = 6, AnnouncedRaid = 1, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
 
     public void Handle(in ZoneMoveRequest request)
     {
@@ -29,8 +29,7 @@ sealed partial class Player
     void Go(in Passage journey)
     {
         if (!Tables.mZONE_INFO.Has(journey.Zone)) return;
-        var isHome = journey.Zone == UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
-        if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
+        if (journey.Zone != Home && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
         if (journey.Silver > 0) Pay(journey.Silver);
         Leave(journey.Zone, journey.Arrival ?? Towns.Arrival(journey.Zone, journey.Portal));
@@ -52,17 +51,16 @@ sealed partial class Player
         var (here, there) = (Zone.Number, Tables.GetZoneData(goal));
         switch (move)
         {
-            case ZoneMove.ThroughPortal when command == Tower:
+            case ZoneMove.ThroughPortal when command == Tower || goal == 86:                 // whoever is asked at the gate of the tower pays as well
                 return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
                     ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
-            case ZoneMove.ThroughPortal when goal == 86:                     // whoever is asked at the gate of the tower
-                return new(goal);
-            case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest:
+            case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
+            case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));
-            case ZoneMove.OverMap when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
-                return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
-            case ZoneMove.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
+            case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
+            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+                return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
                 && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle) { Arrival = Towns.ArrivalInArena(Info.GetTribe_Look()) };
@@ -101,7 +99,7 @@ sealed partial class Player
     {
         const int higherTicket = 1518, ticket = 1514;
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
-        if (Zone.Number == ZoneNumber.HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
+        if (Zone.Number == ZoneNumber.HighestRaid) return new(Home);
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
         return TakesMore(raid)
             ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
@@ -115,6 +113,28 @@ sealed partial class Player
         if (exit.mIndex > 0 && UtilitySetting.IsHighLevelRaidZone(Zone.Number)) GoHome();
         else if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
     }
+
+    int Home => UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+
+    /// <summary>Whether the game itself leads there, for nothing: home, to where the story goes on, and to a raid that is announced.</summary>
+    bool IsLedTo(int goal)
+    {
+        const int raidsOfTribe = 2;
+        ref readonly var quest = ref QuestAt(Story.IsRunning ? Story.Number : Story.Number + 1);
+        if (goal == Home || quest.mIndex > 0 && (goal == quest.mStartNPCZoneNumber || goal == quest.mProcessNPCZoneNumber
+            || goal == quest.mEndNPCZoneNumber || goal == quest.mSummonInfo[0])) return true;
+        var tribe = Info.mTribe[0];
+        for (var step = 0; step < raidsOfTribe; step++)
+            if (goal == UtilitySetting.GetZoneIndexDungeonEnterRaid(tribe, step)
+                && Server.World.mDungeonRaidState[tribe - 1, 0, step] is AnnouncedRaid or OpenRaid) return true;
+        return false;
+    }
+
+    bool IsBeforeDoorTo(int goal) =>
+        Array.Exists(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => portal.mToZoneIndex == goal && IsAbout(portal.Place));
+
+    /// <summary>Whether the character can be there by now: a slow line holds back where it is.</summary>
+    bool IsAbout(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;
 
     /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
     static PORTAL_DATA Door(int from, int to) => Array.Find(Tables.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);

@@ -35,6 +35,7 @@ sealed partial class Player
             hasWorked = false;
             Self.Act(request.Action);
             Spend(mana);
+            if (mana > 0) paidBlows[request.Action.mSkillIndex] = PlayerActor.MostHitAround;
         }
     }
 

@@ -34,7 +34,7 @@ sealed partial class Player
     void HandOver()
     {
         ref readonly var quest = ref OwnQuest;
-        if (quest.mType is not (QuestType.Fetch or QuestType.Exchange) || IsFulfilled(quest)) return;
+        if (quest.mType is not (QuestType.Fetch or QuestType.Exchange) || IsFulfilled(quest) || !IsWith(quest.mProcessNPCNumber)) return;
         if (quest.mType == QuestType.Exchange && !Consume([quest.mSolution[0]]) || !Give(Items.New(ThingOf(quest)))) return;
         TellStory(QuestNews.HandedOver);
     }
@@ -43,12 +43,14 @@ sealed partial class Player
     {
         ref readonly var quest = ref OwnQuest;
         var thing = ThingOf(quest);
-        if (!IsFulfilled(quest) || !HasRoomFor(quest.mReward, freed: thing == 0 ? 0 : 1)) return;
+        if (!IsFulfilled(quest) || !IsWith(quest.mEndNPCNumber) || !HasRoomFor(quest.mReward, freed: thing == 0 ? 0 : 1)) return;
         if (thing != 0) Consume([thing]);
         Story.Set(quest.mStep);
         Reward(quest.mReward, amountPlace: 1);
         TellStory(QuestNews.Completed);
     }
+
+    bool IsWith(int person) => Zone.Objects.OfType<Townsperson>().Any(one => one.Number == person && IsAbout(one.Place));
 
     /// <summary>What has to be shown at the end; 0 for nothing.</summary>
     static int ThingOf(in QUEST_DATA quest) => quest.mType switch

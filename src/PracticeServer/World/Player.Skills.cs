@@ -19,6 +19,19 @@ sealed partial class Player
         return grade > 0 && mana <= Self.Mana;
     }
 
+    /// <summary>
+    /// Blows that each skill has left of those that were paid for. Bolts may still fly when the next skill begins, so each counts its own.
+    /// </summary>
+    readonly Dictionary<int, int> paidBlows = [];
+
+    /// <summary>How well the character strikes with a skill; 0 if it never learned it, or did not begin it.</summary>
+    int GradeOfBlow(int skill)
+    {
+        if (paidBlows.GetValueOrDefault(skill) is not (> 0 and var left)) return 0;
+        paidBlows[skill] = left - 1;
+        return GradeOf(skill);
+    }
+
     void Spend(int mana)
     {
         if (mana == 0) return;

@@ -8,6 +8,7 @@ public sealed class FirstHourTests : IDisposable
     const int Minute = 60;
 
     TestGame game = null!;
+    int land;                                            // where he hunts
     double walked;                                       // seconds that the test has spared itself
 
     public void Dispose() => game.Dispose();
@@ -25,6 +26,7 @@ public sealed class FirstHourTests : IDisposable
     public void Nobody_hunts_longer_than_ten_minutes_for_the_next_quest(int tribe)
     {
         game = TestGame.InTown(tribe: tribe);
+        land = tribe;
         var spot = SpotOf(Tables.mQUEST_INFO[Tables.GET_INDEX_WITH_QUEST_DATA(tribe, 2)]);               // before the gate
         for (var step = 1; Clock.Time + walked < 60 * Minute; step++)
         {
@@ -41,11 +43,16 @@ public sealed class FirstHourTests : IDisposable
             {
                 var last = spot;
                 spot = SpotOf(quest);
-                if (quest.mSummonInfo[0] != Player.Zone.Number) game.Travel(quest.mSummonInfo[0]);
+                land = quest.mSummonInfo[0];
                 walked += 2 * Vector3.Distance(spot, last) / S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
                 Hunt(spot, () => Player.Info.mQuestInfo[1] == 1 && Player.IsQuestFulfilled);
             }
-            else if (quest.mType is QuestType.Fetch or QuestType.Exchange) Ask(() => Network.T_QUEST(2));
+            else if (quest.mType is QuestType.Fetch or QuestType.Exchange)
+            {
+                Visit(quest.mProcessNPCNumber);
+                Ask(() => Network.T_QUEST(2));
+            }
+            Visit(quest.mEndNPCNumber);
             Ask(() => Network.T_QUEST(3));
             Assert.Equal(0, Player.Info.mQuestInfo[1]);
             GetReady();
@@ -70,8 +77,23 @@ public sealed class FirstHourTests : IDisposable
     static double LearntAt(int level) =>
         Enumerable.Range(1, level - 1).Sum(static lower => (double)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(lower));
 
+    /// <summary>All of them live in his town.</summary>
+    void Visit(int person)
+    {
+        GoTo(Player.Info.mTribe[0]);
+        game.StepUntil(() => Player.Zone.Objects.OfType<Townsperson>().Any());
+        Player.GoTo(Player.Zone.Objects.OfType<Townsperson>().Single(one => one.Number == person).Place);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 2);
+    }
+
+    void GoTo(int zone)
+    {
+        if (Player.Zone.Number != zone) game.Travel(zone);
+    }
+
     void Hunt(Vector3 spot, Func<bool> isDone)
     {
+        GoTo(land);
         game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
         Player.GoTo(spot);
         game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 2);

@@ -252,6 +252,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal(0, Wound());
 
         Player.SetLevel(30);
+        Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.Single(static portal => portal.mToZoneIndex == 22).Place;
         Network.T_ZONE_1(2, 22, 0);
         client.EnterAt(client.Answer<ZoneMoveAnswer>(), session);
         client.Game.StepUntil(() => Player.Zone.Ground is not null);

@@ -190,6 +190,69 @@ public sealed class TrickTests : IDisposable
         Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
     }
 
+    // ---- deeds ----
+
+    /// <summary>One payment buys as many blows as a skill can land, also those that come late.</summary>
+    [Fact]
+    public void Nobody_strikes_with_a_skill_for_which_he_has_not_paid()
+    {
+        const int motion = 66, skill = 8, cutpurse = 3;
+        Player.SetLevel(20);
+        client.Game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
+        (Info.mSkillInfo[0, 0], Info.mSkillInfo[0, 1]) = (skill, 1);
+        var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one.Kind == cutpurse);
+        Player.Self.Place = monster.Place;
+        client.Game.Step(10);
+        Assert.Equal(0, Blows());
+        var mana = Player.Self.Mana;
+        Network.T_G_ACTION_INFO_1(motion, 0, Place.X, Place.Y, Place.Z, Place.X, Place.Y, Place.Z, 0, skill, 0, 0, 0);
+        client.Game.Step(2);
+        Assert.True(Player.Self.Mana < mana);
+        Assert.InRange(Blows(), 1, PlayerActor.MostHitAround);
+
+        int Blows()
+        {
+            client.Forget();
+            for (var i = 0; i < 10; i++)
+            {
+                Network.T_HIT(1, Place.X, Place.Y, Place.Z, monster.Sort, monster.Index, monster.Unique, motion, skill);
+                client.Game.Step(seconds: 0.3);
+            }
+            return client.Heard<HitMessage>().Count(static hit => hit.AttackerSort == ObjectSort.Player);
+        }
+    }
+
+    /// <summary>Where he is may come a little late.</summary>
+    [Fact]
+    public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
+    {
+        const int accept = 1, complete = 3, beyond = 4, late = 25;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Do(static () => Network.T_QUEST(accept));
+        var goal = Player.Zone.Objects.OfType<Townsperson>().Single(static one => one.Number == 102).Place;
+        Assert.False(Ends(away: 100));
+        Assert.True(Ends(late));
+
+        Player.SetLevel(20);
+        goal = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.Single(static portal => portal.mToZoneIndex == beyond).Place;
+        Assert.False(Passes(away: 100));
+        Assert.True(Passes(late));
+
+        bool Ends(int away)
+        {
+            Player.Self.Place = goal - new Vector3(0, 0, away);
+            Do(static () => Network.T_QUEST(complete));
+            return Info.mQuestInfo[1] == 0;
+        }
+
+        bool Passes(int away)
+        {
+            Player.Self.Place = goal - new Vector3(0, 0, away);
+            Network.T_ZONE_1(ZoneMove.ThroughPortal, beyond, 0);
+            return client.Answer<ZoneMoveAnswer>().Result == 0;
+        }
+    }
+
     // ---- ways ----
 
     /// <summary>Reports places on a straight way, all of them in one turn.</summary>

@@ -47,6 +47,7 @@ public sealed class ZoneTests : IDisposable
         Network.T_ZONE_1(2, 4, 0);
         Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);                  // only from level 20 on
         Network.T_CHAT(2, "//level 20", "");
+        client.Server.Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)![0].Place;
         Network.T_ZONE_1(2, 4, 0);
         var door = client.Answer<ZoneMoveAnswer>();
         Assert.Equal((0, 4), (door.Result, door.Zone));
@@ -64,6 +65,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData(51, 3000, 3, 5, 0, 5, 3000)]                                     // over the map, two borders away
     [InlineData(51, 2999, 3, 5, 0, 0, 0)]
     [InlineData(50, 3000, 3, 5, 0, 0, 0)]
+    [InlineData(51, 3000, 4, 5, 0, 5, 3000)]                                     // by himself, where nothing leads him
+    [InlineData(51, 2999, 4, 5, 0, 0, 0)]
+    [InlineData(113, 0, 2, 86, 0, 0, 0)]                                         // the gate of the tower is not free either
     [InlineData(124, 0, 3, 70, 0, 0, 0)]                                         // no map leads into a raid
     [InlineData(113, 600_000, 2, 88, 1, 88, 600_000)]                            // to the third floor of the tower
     [InlineData(113, 599_999, 2, 88, 1, 0, 0)]

@@ -19,6 +19,7 @@ public sealed class AutoWayTests : IDisposable
     public void It_changes_the_zone_and_walks_up_to_somebody_there()
     {
         const int trader = 206;
+        game.Server.Player.AddSilver(100_000);                                   // the way costs as much as over the map
         Global.SET_AUTO_MOVE_INFO(true, ToPerson, Lanternfall, trader, 0, 0, 0);
         game.StepUntil(static () => Global.mZONE_NUMBER == Lanternfall && !Global.mAUTO_MOVE_STATE);
         Assert.InRange(Vector3.Distance(People.Single(static person => person.NpcInfo.mIndex == trader).GetCoord1(),

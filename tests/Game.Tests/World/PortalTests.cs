@@ -11,10 +11,11 @@ public sealed class PortalTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void StandIn(int portal)
+    void StandIn(int portal)
     {
         var gate = InGameManager.Instance!.PORTAL!.First(row => row.mIndex == portal);
-        new Vector3(gate.mPos_X, gate.mPos_Y, gate.mPos_Z).CopyTo(TestGame.Player.ActionInfo.mCoord_1);
+        gate.Place.CopyTo(TestGame.Player.ActionInfo.mCoord_1);
+        game.Server.Player.Self.Place = gate.Place;
     }
 
     [Fact]

@@ -112,6 +112,7 @@ public sealed class TownTests : IDisposable
     public void The_way_to_another_zone_leads_through_a_new_world()
     {
         var old = World;
+        game.Server.Player.AddSilver(100_000);
         Assert.True(S02_NETWORK_OBJECT.Instance.T_ZONE_1(4, 2, 0));
         game.StepUntil(() => Scenes.Current.Name == "M06_LOADING");
         game.StepUntil(() => World is { } world && world != old && world.Players[0]!.mValidState);

@@ -5,7 +5,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const int MostHitAround = 5;
+    /// <summary>No skill lands more blows than that, on however many.</summary>
+    public const int MostHitAround = 5;
 
     // Frames of each tribe's three weapons in which the three motions of a plain blow land.
     static readonly int[][][] blows =
