@@ -29,7 +29,7 @@ public sealed class NameTests : IDisposable
         controller.Register(overlay, UtilitySetting.E_SCENE_TYPE.TITLE, depth: 6);
         UtilitySetting.CheckNickName(name);
         Assert.Equal(reason == 0 ? "" : VynStringTable.Get(reason), overlay.ExceptionLabel.Text);
-        host.Step(FrameClock.FramesPerSecond + 1);
+        host.Step(4 * FrameClock.FramesPerSecond + 1);
         Assert.Equal("", overlay.ExceptionLabel.Text);
     }
 

@@ -35,8 +35,7 @@ public sealed class BuyingTests : IDisposable
     public void A_pack_of_gold_brings_twice_as_much_the_first_time()
     {
         EnterShop("Gold shop");
-        game.ReadsNot("100 gold");
-        Pay("200 gold");
+        Pay("100 + 100 gold");
         game.Reads(TextOf(11023, 200));                                  // it is in your purse
         Assert.Equal(200, Own.mGoldMoney);
         game.Press(Ok);
@@ -46,7 +45,8 @@ public sealed class BuyingTests : IDisposable
 
         game = TestGame.InTown(after: game);
         EnterShop("Gold shop");
-        game.Reads("100 gold");                                          // the account knows
+        game.Reads("400 + 400 gold");
+        game.ReadsNot("100 + 100 gold");                                 // the account knows
         Assert.Equal(300, Own.mGoldMoney);
     }
 
@@ -57,12 +57,12 @@ public sealed class BuyingTests : IDisposable
     {
         game.Store.Mood = mood;
         EnterShop("Gold shop");
-        Pay("200 gold");
+        Pay("100 + 100 gold");
         game.Reads(TextOf(reason));
         game.Press(Ok);
         Assert.Empty(game.Server.Requests<BuyGoldRequest>());
         game.Store.Mood = StoreMood.Sell;
-        Pay("200 gold");
+        Pay("100 + 100 gold");
         game.Reads(TextOf(11023, 200));
     }
 
@@ -75,7 +75,7 @@ public sealed class BuyingTests : IDisposable
     {
         const double frame = 1.0 / FrameClock.FramesPerSecond;
         EnterShop("Gold shop");
-        Pay("800 gold");
+        Pay("400 + 400 gold");
         game.StepUntil(static () => Secrets.Get(Undelivered) != "");
         if (last != "paid")
             for (var i = 0; i < 3; i++) game.Runtime.Frame(frame);       // the server has not looked yet
@@ -95,7 +95,7 @@ public sealed class BuyingTests : IDisposable
     public void A_server_that_crashes_after_the_answer_knows_of_the_gold()
     {
         EnterShop("Gold shop");
-        Pay("9,000 gold");
+        Pay("4,500 + 4,500 gold");
         game.StepUntil(static () => Own.mGoldMoney == 9000);
         var account = new WorldStore(game.DataFolder, isFresh: false).Find("Baram", (int)GlobalEnumList.E_LOGIN_TYPE.E_EDITOR)!;
         Assert.Equal(9000, account.Info.mGoldMoney);
@@ -111,7 +111,7 @@ public sealed class BuyingTests : IDisposable
         game.Reads(TextOf(11038));                                       // make room
         game.Press(Ok);
         game.Press("Gold");
-        Pay("200 gold");
+        Pay("100 + 100 gold");
         game.Reads(TextOf(11023, 200));
         game.Press(Ok);
 

@@ -206,7 +206,7 @@ public sealed class CharacterTests
         Assert.True(selection.Obj_Block!.IsActive);
         game.StepUntil(() => !selection.Obj_Block.IsActive);
 
-        game.Step(40);                                                   // until the message is gone
+        game.Step(130);                                                  // until the message is gone
         selection.OnClickCharacterCreate();
         game.CreateCharacter(tribe: 1, "Mirae");                         // waits for the next one
         Assert.True(Scenes.Find<CHARCREATEPanelUI>()!.ConfirmBtnCollider!.IsEnabled);

@@ -38,7 +38,8 @@ public sealed class OptionsTests : IDisposable
 
     static bool IsAnythingHeard => S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>()!.IsPlaying);
 
-    static bool IsWeatherSeen => InGameManager.Instance!.MapObject!.Object.GetAllBelow<ParticleSystem>().Any(static drift => drift.IsEnabled);
+    static bool IsWeatherSeen => InGameManager.Instance!.MapObject!.Object.GetAllBelow<ParticleSystem>()
+        .Any(static drift => drift.IsEnabled && drift.Object.Name.Contains("Petals"));
 
     [Fact]
     public void What_is_seen_and_heard_follows_at_once_and_stays()
