@@ -91,7 +91,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (!IsPlaying) return;                                          // elsewhere nobody could answer
         var (count, penalty, outlaw) = (message.Time, UtilitySetting.CurrentAvatar.mExperiencePenalty, UtilitySetting.CurrentAvatar.mOutlawPoint);
-        Announce(BCMsgID.UI_DEAD);
+        if (UIController.Instance is not { IsDeadPopupOpen: true }) Announce(BCMsgID.UI_DEAD);       // else it only counts down
         Tell(() => UIController.Instance?.DeadPopupOpen(penalty, outlaw, LoseItemFactors, count));
         Tell(() => UI_InGame?.UIActorInfo?.Reset());
         if (InGameManager is { } world) world.mAUTO_COMBAT_STATE = false;

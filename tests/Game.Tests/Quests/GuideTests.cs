@@ -59,4 +59,14 @@ public sealed class GuideTests : IDisposable
         game.Step(2);
         Assert.Null(UIController.Screen<UIGuideWindow>());
     }
+
+    [Fact]
+    public void A_page_that_is_open_closes_for_the_menu()
+    {
+        game.PressHud("OpenGuide");
+        game.PressHud("GuidePotions");
+        game.Reads(VynStringTable.Get(602827));
+        game.PressHud("MainMenu");
+        game.ReadsNot(VynStringTable.Get(602827));
+    }
 }

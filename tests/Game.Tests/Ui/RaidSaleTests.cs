@@ -240,6 +240,11 @@ public sealed class RaidSaleTests : WindowTest
         soul.Suffer(game.Server.Player.Self, action: 1, art: 1);             // it comes to him
         game.StepUntil(() => Vector3.Distance(before, soul.Place) > 5);
         Assert.InRange(Vector2.Distance(new(ring.Position.X, ring.Position.Z), new(soul.Place.X, soul.Place.Z)), 0, 3);
+
+        const int another = 21;                                              // whom its actor plays when it is out of sight
+        Array.Find(InGameManager.Instance!.Enemys, static one => one?.MonsterInfo.mIndex == 315)!.MonsterInfo.mIndex = another;
+        game.Step(2);
+        Assert.False(ring.IsActive);
     }
 
     [Theory]

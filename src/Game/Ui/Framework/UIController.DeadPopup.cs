@@ -7,12 +7,13 @@ public sealed partial class UIController
 
     public bool IsDeadPopupOpen => deadPopup is { Object.IsActive: true };
 
+    /// <summary>Also each second until the character may be revived. What was opened over it meanwhile stays then.</summary>
     /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
     public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
     {
         OnCloseQuitPopup();
+        if (!IsDeadPopupOpen) closeAllUI();
         loadDeadPopup();
-        closeAllUI();
         BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
         if (count == 0 && InGameManager.Instance is { } world) LeaveBattle(world);
         if (deadPopup is null) return;

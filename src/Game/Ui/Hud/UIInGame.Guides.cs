@@ -30,9 +30,7 @@ public sealed partial class UIInGame
 
     void GuideNewcomer()
     {
-        if (Preferences.GetInt(UIGuide.WasRead) != 0) return;
-        OnClickGuide();
-        Guide?.CheckTutorial();
+        if (Preferences.GetInt(UIGuide.WasRead) == 0) Guide?.CheckTutorial();
     }
 
     public void VagabondPopupUIOpen()

@@ -85,6 +85,7 @@ public sealed partial class UIInGame : UIObj
         reset();
         openMainMenu((int)eMainMenu_TYPE.eNONE, 0);
         Mainmenu?.SetMenuClose();
+        GuideNewcomer();                                 // the menu would have closed it
         UICommonSKills?.Init();
         ShowEvents();
     }
@@ -107,7 +108,6 @@ public sealed partial class UIInGame : UIObj
         LeftTopMenu?.Initialize();
         IsShowWarpBtnActive();
         Init_BottomQuick();
-        GuideNewcomer();
         SET_ACTIVE_GAMEOBJECT(InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true }, Obj_CameraFixOff);
         Check_Premium();
         bottomGrid?.ArrangeSoon();

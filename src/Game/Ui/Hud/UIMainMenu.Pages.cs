@@ -127,7 +127,6 @@ public sealed partial class UIMainMenu
         SetMenuPage((int)eMainMenu_TYPE.eSiegeInfoPopup, 0, page, npc, objectIndex);
     }
 
-
     public void SetShortCutCharacterMenuOpen() => TurnFromWorld(eMainMenu_TYPE.eCharacter);
     public void SetShortCutInventoryMenuOpen() => TurnFromWorld(eMainMenu_TYPE.eInven);
     public void SetShortCutSkillMenuOpen() => TurnFromWorld(eMainMenu_TYPE.eSkill);

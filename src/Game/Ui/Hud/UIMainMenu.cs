@@ -77,6 +77,7 @@ public sealed partial class UIMainMenu : UIObj
         if (next != eMainMenu_TYPE._MAX)
         {
             CloseCalendars();
+            UIController.ShownScreen<UIGuideWindow>()?.DeActivateUI();
             Hud?.UIIngameChat?.SetActiveUIChat(false);                   // what is half typed stays there
             Hud?.LeftTopMenu?.partyMachInfo?.ClosePopups();
             if (!openMenuIndexLists.Contains(pageIndex)) openMenuIndexLists.Add(pageIndex);

@@ -51,6 +51,8 @@ public sealed class HudDeathTests : HudTest
         Die();
         game.Press(Scenes.Find<UIDeadPopup>()!.Object.Find("OpenChat"));
         game.Screen<UIChat>();
+        game.Step(2 * FrameClock.FramesPerSecond);                                           // which the server counts down
+        Assert.NotNull(UIController.ShownScreen<UIChat>());
     }
 
     [Fact]
