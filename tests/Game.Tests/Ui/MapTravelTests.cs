@@ -146,7 +146,7 @@ public sealed class MapTravelTests : IDisposable
         game.Step();
         var (global, map) = (S01_GLOBAL_OBJECT.Instance, UIController.ShownScreen<UIMap>()!);
         global.mZONE_NUMBER = own;
-        global.mG_PARTY_INFO.mMemberName[1] = "Seulgi";
+        (UtilitySetting.CurrentAvatar.mPartyName, global.mG_PARTY_INFO.mMemberName[1]) = ("Baram", "Seulgi");
         map.OnServer_PartyMemberInfo("", "Seulgi", default, his, new(150, 0, -75));
         map.OnServer_PartyMemberInfo("", "Nobody", default, own, default);
         Assert.Equal((isSeen, new Vector3(130, -65, 0)),
