@@ -14,6 +14,14 @@ public sealed partial class ContentBuild
 
     static readonly string[] lists = [Manifest, Sizes, Configuration];
 
+    /// <summary>What stands for a file in a bundle.</summary>
+    /// <param name="Path">Where it was made.</param>
+    /// <param name="Link">The equal one that stands for it, in the bundle or the program's own.</param>
+    readonly record struct Piece(string Path, string? Link = null);
+
+    /// <summary>A bundle's files by name, in a fixed order.</summary>
+    sealed class Files() : SortedDictionary<string, Piece>(StringComparer.Ordinal);
+
     void Pack()
     {
         var bundles = Gather();
@@ -32,55 +40,55 @@ public sealed partial class ContentBuild
     {
         var manifest = Path.Combine(output, ManifestFile);
         File.WriteAllText(manifest, new BundleManifest(bundles).Write());
-        PackBundle(Manifest, new() { [ManifestFile] = manifest });
+        PackBundle(Manifest, new() { [ManifestFile] = new(manifest) });
 
         var sizes = bundles.Select(bundle => $"{bundle.Name},{new FileInfo(Path.Combine(bundleFolder, bundle.Name)).Length}\n");
         File.WriteAllText(Path.Combine(bundleFolder, Sizes), string.Concat(sizes.Prepend("name,size\n")));
         File.WriteAllText(Path.Combine(bundleFolder, Configuration + ".txt"), $"[app_info]\nver = {S00_APP_DEF.mVERSION_VALUE}\n");
     }
 
-    /// <summary>All bundles, each with its files by name in a fixed order.</summary>
-    Dictionary<string, SortedDictionary<string, string>> Gather()
+    Dictionary<string, Files> Gather()
     {
-        var bundles = new Dictionary<string, SortedDictionary<string, string>>();
+        var bundles = new Dictionary<string, Files>();
         foreach (var recipe in recipes)
             foreach (var (bundle, file, path) in ContentOutput.FilesIn(Path.Combine(madeFolder, recipe.Name)))
-                if (!FilesOf(bundle).TryAdd(file, path))
+                if (!FilesOf(bundle).TryAdd(file, new(path)))
                     throw new ContentError($"{bundle}/{file} is made twice, the second time by {recipe.Name}");
 
         if (Directory.Exists(handMade))
-            foreach (var (bundle, file, path) in ContentOutput.FilesIn(handMade)) FilesOf(bundle)[file] = path;
+            foreach (var (bundle, file, path) in ContentOutput.FilesIn(handMade)) FilesOf(bundle)[file] = new(path);
         return bundles;
 
-        SortedDictionary<string, string> FilesOf(string bundle) =>
-            bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
+        Files FilesOf(string bundle) => bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = [];
     }
 
-    /// <summary>
-    /// Keeps a picture that several bundles have once, in the program's own: whoever misses one beside himself looks there. Where some
-    /// have another picture of that name, they keep theirs.
-    /// </summary>
-    static void Share(Dictionary<string, SortedDictionary<string, string>> bundles)
+    /// <summary>Keeps equal files once: in their bundle, or in the program's own if several bundles have them. The others become links.</summary>
+    static void Share(Dictionary<string, Files> bundles)
     {
-        if (!bundles.TryGetValue(ContentOutput.Resources, out var common)) return;
-        var pictures = from bundle in bundles.Values
-                       where bundle != common
-                       from file in bundle
-                       where Path.GetExtension(file.Key) == ".png" && !common.ContainsKey(file.Key)
-                       select (Bundle: bundle, Name: file.Key, Path: file.Value);
-        foreach (var sameName in pictures.ToLookup(static picture => picture.Name).Where(static pictures => pictures.Skip(1).Any()))
+        const int worthIt = 500;                                // bytes
+        var large = from bundle in bundles.OrderBy(static bundle => bundle.Key, StringComparer.Ordinal)
+                    from file in bundle.Value
+                    let size = new FileInfo(file.Value.Path).Length
+                    where size > worthIt && IsCompressed(file.Value.Path)
+                    group (Bundle: bundle.Value, Name: file.Key, file.Value.Path) by size;
+        var equal = from files in large.Where(static files => files.Skip(1).Any()).AsParallel()
+                    from same in files.GroupBy(static file => BundleManifest.HashOf(File.ReadAllBytes(file.Path)))
+                    where same.Skip(1).Any()
+                    select same;
+        foreach (var same in equal.ToList())
         {
-            var shared = sameName.GroupBy(static picture => BundleManifest.HashOf(File.ReadAllBytes(picture.Path))).MaxBy(static same => same.Count())!.ToList();
-            if (shared.Count == 1) continue;
-            common[sameName.Key] = shared[0].Path;
-            foreach (var (bundle, name, _) in shared) bundle.Remove(name);
+            var isAlone = same.DistinctBy(static file => file.Bundle).Count() == 1;
+            if ((isAlone ? same.First().Bundle : bundles.GetValueOrDefault(ContentOutput.Resources)) is not { } home) continue;
+            var kept = same.FirstOrDefault(file => file.Bundle == home, (Bundle: home, Name: $"{same.Key >> 96:x8}/{Path.GetFileName(same.First().Name)}", same.First().Path));
+            foreach (var (bundle, name, path) in same) bundle[name] = new(path, Link: kept.Name + PackedFile.EndingOf(kept.Path));
+            home[kept.Name] = new(kept.Path);
         }
     }
 
     /// <returns>The hash of the bundle.</returns>
-    UInt128 PackBundle(string name, SortedDictionary<string, string> files)
+    UInt128 PackBundle(string name, Files files)
     {
-        var ages = files.Select(file => new FileInfo(file.Value) is var made
+        var ages = files.Select(file => new FileInfo(file.Value.Path) is var made
             ? $"{file.Key} {file.Value} {made.Length} {made.LastWriteTimeUtc.Ticks}\n" : "");
         var fingerprint = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(ages))));
 
@@ -94,12 +102,12 @@ public sealed partial class ContentBuild
         var temporary = target + ".new";
         using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
         {
-            foreach (var (file, path) in files)
+            foreach (var (file, (path, link)) in files)
             {
-                var entry = zip.CreateEntry(file + PackedFile.EndingOf(path), IsCompressed(path) ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+                var entry = zip.CreateEntry(file + (link is null ? PackedFile.EndingOf(path) : PackedFile.Link), IsCompressed(path) ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
                 entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
                 using var stream = entry.Open();
-                stream.Write(File.ReadAllBytes(path));
+                stream.Write(link is null ? File.ReadAllBytes(path) : Encoding.UTF8.GetBytes(link));
             }
         }
         var result = BundleManifest.HashOf(File.ReadAllBytes(temporary));

@@ -5,6 +5,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder.Tests;
 
+[Collection(typeof(Modelling.OneRuntime))]
 public sealed class ContentBuildTests : IDisposable
 {
     sealed class Greeting : Recipe
@@ -106,19 +107,19 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void Bundles_share_equal_pictures_and_clear_pixels_keep_their_colours()
     {
-        Check([Skies.Day, Skies.Day, Skies.Evening], "resources/Sky.png.webp", "z003/Sky.png.webp");
+        Check([Skies.Day, Skies.Day, Skies.Evening], "z001/Sky.png.link", "z002/Sky.png.link", "z003/Sky.png.webp");
         Write("content/art/z002/Sky.png", Skies.Evening);                       // an artist's
         Check([Skies.Day, Skies.Evening, Skies.Evening], "z001/Sky.png.webp", "z002/Sky.png", "z003/Sky.png.webp");
 
         void Check(byte[][] skies, params string[] places)
         {
             new ContentBuild(folder, Path.Combine(folder, "out"), [new Skies()]).Run();
-            Assert.Equal(places, new[] { "resources", "z001", "z002", "z003" }.SelectMany(FilesOf).Where(static file => file.Contains("Sky")));
+            Assert.Equal(places, new[] { "z001", "z002", "z003" }.SelectMany(FilesOf));
 
-            using var resources = new ResourceFolder(Path.Combine(folder, "out/bundles/resources"));
+            using var runtime = new Runtime(new() { DataFolder = Path.Combine(folder, "data"), ResourceFile = Path.Combine(folder, "out/bundles/resources") });
             for (var zone = 1; zone <= skies.Length; zone++)
             {
-                var (painted, found) = (new Texture(skies[zone - 1]).Pixels, resources.Load<Texture>($"z{zone:D3}/Sky.png")!.Pixels);
+                var (painted, found) = (new Texture(skies[zone - 1]).Pixels, Runtime.Resources.Load<Texture>($"z{zone:D3}/Sky.png")!.Pixels);
                 for (var i = 0; i < 3; i++) Assert.InRange(found[i], painted[i] - 5, painted[i] + 5);
             }
         }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.IO.Hashing;
+using System.Text;
 
 namespace Vantor.Engine;
 
@@ -105,11 +106,16 @@ public sealed class Bundle : IDisposable
 
     (ZipArchiveEntry Entry, AssetReader Reader)? FileOf(Type kind, string name)
     {
-        if (files is null)
-            lock (archive) files ??= ReadNames();
-        foreach (var file in files[name])
+        foreach (var file in FilesCalled(name))
             if (AssetReader.For(PackedFile.NameOf(file.FullName), kind) is { } reader) return (file, reader);
         return null;
+    }
+
+    IEnumerable<ZipArchiveEntry> FilesCalled(string name)
+    {
+        if (files is null)
+            lock (archive) files ??= ReadNames();
+        return files[name];
     }
 
     /// <summary>A bundle with a damaged list of its files has none.</summary>
@@ -141,6 +147,8 @@ public sealed class Bundle : IDisposable
     {
         try
         {
+            if (reader.Kind == typeof(Texture) && LinkOf(file) is { } common && archive.GetEntry(common) is null)
+                return Resources.Load<Texture>(PackedFile.NameOf(common));           // one in memory for all bundles that have it
             return reader.Read(new(PackedFile.NameOf(file.FullName), ContentOf(file), this));
         }
         catch (Exception e)
@@ -150,10 +158,19 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>The bytes of a file that was read before, by its full name.</summary>
-    internal byte[] ContentOf(string path) => ContentOf(files![path].First());
+    /// <summary>The bytes of a file, by its full name.</summary>
+    internal byte[] ContentOf(string path) => ContentOf(FilesCalled(path).First());
 
     byte[] ContentOf(ZipArchiveEntry file)
+    {
+        if (LinkOf(file) is not { } other) return PackedFile.Unpack(file.FullName, Extract(file), LargestAsset);
+        if (PackedFile.EndingOf(other) == PackedFile.Link) throw new InvalidDataException("It is a link to a link");
+        return archive.GetEntry(other) is { } here ? ContentOf(here) : Resources.ContentOf(PackedFile.NameOf(other));
+    }
+
+    string? LinkOf(ZipArchiveEntry file) => PackedFile.EndingOf(file.FullName) == PackedFile.Link ? Encoding.UTF8.GetString(Extract(file)) : null;
+
+    byte[] Extract(ZipArchiveEntry file)
     {
         if (file.Length > LargestAsset) throw new InvalidDataException($"It claims to have {file.Length:n0} bytes");
         var content = new byte[file.Length];
@@ -163,6 +180,6 @@ public sealed class Bundle : IDisposable
             stream.ReadExactly(content);
         }
         if (Crc32.HashToUInt32(content) != file.Crc32) throw new InvalidDataException("It is damaged");
-        return PackedFile.Unpack(file.FullName, content, LargestAsset);
+        return content;
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 /// <remarks>
 /// Other bundles may lie beside the resource file, as after a content build. Their assets are found under their name:
-/// "z001/Grass.png". What several of them had is in the resource file instead, as "Grass.png".
+/// "z001/Grass.png".
 /// </remarks>
 public sealed class ResourceFolder(string? file) : IDisposable
 {
@@ -25,9 +25,12 @@ public sealed class ResourceFolder(string? file) : IDisposable
         bundle.Value?.Has<T>(path) == true
             || path.IndexOf('/') is var slash and >= 0 && Neighbour(path[..slash])?.Has<T>(path[(slash + 1)..]) == true;
 
-    object? LoadFromNeighbour(Type kind, string path) => path.IndexOf('/') is var slash and >= 0 && Neighbour(path[..slash]) is { } neighbour
-        ? neighbour.Load(kind, path[(slash + 1)..]) ?? bundle.Value?.Load(kind, path[(slash + 1)..])
-        : null;
+    object? LoadFromNeighbour(Type kind, string path) =>
+        path.IndexOf('/') is var slash and >= 0 ? Neighbour(path[..slash])?.Load(kind, path[(slash + 1)..]) : null;
+
+    /// <summary>The bytes of a file that other bundles refer to.</summary>
+    internal byte[] ContentOf(string path) =>
+        bundle.Value?.ContentOf(path) ?? throw new FileNotFoundException($"{path} is missing in the content that comes with the program");
 
     /// <summary>A bundle that lies beside the resource file; it stays open.</summary>
     public Bundle? Neighbour(string name)

@@ -32,6 +32,22 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_link_gives_what_an_equal_file_holds_in_its_bundle_or_the_programs_own()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllBytes(file, TestBundle.Pack(("1f/Sky.png", Picture()), ("1f/b.txt", "common"u8.ToArray())));
+        using var other = new TestHost(file);
+        (string, string)[] links = [("a.txt", "own"), ("A.txt.link", "a.txt"), ("b.txt.link", "1f/b.txt"), ("Sky.png.link", "1f/Sky.png"),
+            ("itself.txt.link", "itself.txt.link"), ("nowhere.txt.link", "../b.txt")];
+        using var bundle = Bundle.Open("test", TestBundle.Pack(links));
+
+        Assert.Equal(("own", "common"), (bundle.Load<TextFile>("A.txt")!.Text, bundle.Load<TextFile>("b")!.Text));
+        Assert.Same(Resources.Load<Texture>("1f/Sky.png"), bundle.Load<Texture>("Sky.png"));
+        Assert.Equal((null, null), (bundle.Load<TextFile>("itself"), bundle.Load<TextFile>("nowhere")));
+        File.Delete(file);
+    }
+
+    [Fact]
     public void Assets_can_be_read_ahead_on_other_threads()
     {
         var names = Enumerable.Range(0, 50).Select(static number => $"A_{number:D3}.anim").ToList();
