@@ -15,6 +15,7 @@ public sealed partial class TestGame : TestHost
             platform: new() { Store = store }, resources: content ?? built)
     {
         Store = store;
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;   // whatever the last test fought
         _ = new OptionData();                            // as each start does: the last test may have spoken another language
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
     }
