@@ -24,6 +24,7 @@ public sealed class TestPlayers : IDisposable
         World = new SceneObject("World").Add<InGameManager>();
         World.IsEnabled = false;                                     // tests move people themselves
         S03_DATA_OBJECT.Dic_ActorAni.Clear();
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;               // whatever the test before fought
 
         static void Pack(string name, params (string, string)[] files) =>
             S01_GLOBAL_OBJECT.Instance.New_AssetBundles[name] = Bundle.Open(name, TestBundle.Pack(files));
