@@ -14,13 +14,13 @@ public static class Recipes
     /// <summary>Each comes after those that it needs; first of all come those with the longest work behind them, their own and their followers'.</summary>
     public static IReadOnlyList<Recipe> InOrder(IReadOnlyList<Recipe> recipes)
     {
-        return [.. recipes.OrderBy(static recipe => recipe.IsLast).ThenByDescending(recipe => WorkFrom(recipe, []))];
+        return [.. recipes.OrderBy(static recipe => recipe.IsLast).ThenByDescending(recipe => LengthFrom(recipe, []))];
 
-        int WorkFrom(Recipe recipe, List<Recipe> before)
+        int LengthFrom(Recipe recipe, List<Recipe> before)
         {
             if (before.Contains(recipe)) throw new ContentError($"Recipes wait for each other: {string.Join(", ", before.Select(static recipe => recipe.Name))}");
-            return RecipeCosts.SecondsOf(recipe) + recipes.Where(other => other.Needs.Contains(recipe.GetType()))
-                .Select(other => WorkFrom(other, [.. before, recipe])).DefaultIfEmpty().Max();
+            return RecipeCosts.LengthOf(recipe) + recipes.Where(other => other.Needs.Contains(recipe.GetType()))
+                .Select(other => LengthFrom(other, [.. before, recipe])).DefaultIfEmpty().Max();
         }
     }
 }
