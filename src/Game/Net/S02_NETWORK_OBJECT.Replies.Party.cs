@@ -113,11 +113,10 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_PARTY_LEAVE_OK(in PartyLeaveAnswer message)
     {
-        const int partyStance = 59;
         TellResult(message.Result, 10247, 10248);
         if (message.Result != 0) return;
         Tell(() => PartyPanel?.OnConfirmPartyOptionChange());
-        if (Own is { ActionInfo.mIndex: partyStance } own) Tell(own.SetChangeWEAPONIDLE);
+        if (Own is { ActionInfo.mIndex: ActionKind.PartyStance } own) Tell(own.SetChangeWEAPONIDLE);
     }
 
     partial void R_PARTY_BANISH_OK(in PartyBanishAnswer message) => TellResult(message.Result, 10249, 10250);

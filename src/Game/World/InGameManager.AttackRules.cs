@@ -111,5 +111,5 @@ public sealed partial class InGameManager
             && (he.mGuildName == me.mGuildName || Array.IndexOf(Global.mG_GUILD_INFO.mAllianceName, he.mGuildName) >= 0);
 
     /// <summary>Whether the character may turn towards whom the player tapped.</summary>
-    bool CHECK_CHANGE_ANGLE() => Players[0]?.ActionInfo.mIndex is not (113 or 114) && !Global.IsCurrQuestPurpose;
+    bool CHECK_CHANGE_ANGLE() => !ActionKind.IsBeforeSeat(Players[0]?.ActionInfo.mIndex ?? 0) && !Global.IsCurrQuestPurpose;
 }

@@ -35,7 +35,7 @@ public sealed partial class InGameManager
             foreach (var player in Players)
             {
                 if (player is not { mValidState: true }) continue;
-                var distance = DistanceTo(player, BodyOf(player), isSiege && player.ActionInfo.mIndex is 113 or 114 ? 0.7f : 0);
+                var distance = DistanceTo(player, BodyOf(player), isSiege && ActionKind.IsBeforeSeat(player.ActionInfo.mIndex) ? 0.7f : 0);
                 if (distance >= least) continue;
                 if (!isSiege) return player;
                 (found, least) = (player, distance);

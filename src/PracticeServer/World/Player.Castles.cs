@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.PracticeServer;
@@ -25,11 +26,10 @@ sealed partial class Player
     /// <summary>The secret way ends on the field before the great gate.</summary>
     public void Handle(in CastleOutsideRequest _)
     {
-        const int isBroughtAway = 112, isBroughtAwayRiding = 122;
         if (Self.Life <= 0 || Storm.Of(Zone)?.Defends(Self) != true) return;
         Self.Place = Zone.Ground!.Below(new(-24, 3, -112), reach: 6) ?? Self.Place;
         Self.Action.mFront = 180;
-        Self.Act(Self.IsRiding ? isBroughtAwayRiding : isBroughtAway);
+        Self.Act(Self.IsRiding ? TeleportsMounted : Teleports);
         Tell(new CastleOutsideAnswer());
     }
 

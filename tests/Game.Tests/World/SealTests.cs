@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests;
@@ -8,7 +9,7 @@ public sealed class SealTests
     [Fact]
     public void A_demon_comes_after_half_a_minute_for_the_one_who_called_it()
     {
-        const int seal = 1801, works = 111;
+        const int seal = 1801;
         using var game = TestGame.InTown(says: $"//level 30; //item {seal}");
         var own = game.Server.Player;
         own.GoTo(new(0, own.Self.Place.Y, 0));                                   // into the middle of the square
@@ -18,7 +19,7 @@ public sealed class SealTests
             static item => item.mIndex == seal), -1, -1);
 
         Break();
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == works);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.Works);
         game.Reads("Calling something wild");
         own.Self.Slide(31, away: own.Self, speed: 0);                            // somebody throws him down
         game.Step(35 * 30);

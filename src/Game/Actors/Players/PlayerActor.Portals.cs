@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.UtilitySetting;
 using static Vantor.Game.ZoneNumber;
 
@@ -141,6 +142,6 @@ public sealed partial class PlayerActor
     {
         if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ZoneMove.ThroughPortal : slotNumber, toZoneIndex, 0)) return;
         mAskPortalAgainAt = Clock.Time + SecondsUntilAskedAgain;
-        if (ActionInfo.mIndex is >= 51 and <= 54) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        if (IsLongJump(ActionInfo.mIndex)) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
     }
 }
