@@ -67,10 +67,10 @@ public sealed class GuildReplyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, Baram, "Foxes", "Foxes")]
-    [InlineData(6, Hyang, "Foxes", "")]
-    [InlineData(2, Baram, "", "Foxes")]                                      // the party has new rules
-    [InlineData(8, Baram, "", "")]
+    [InlineData(PartyChange.Founded, Baram, "Foxes", "Foxes")]
+    [InlineData(PartyChange.Joined, Hyang, "Foxes", "")]
+    [InlineData(PartyChange.RulesChanged, Baram, "", "Foxes")]
+    [InlineData(PartyChange.Left, Baram, "", "")]
     public void A_party_is_known_by_its_name(int change, int who, string name, string ownParty)
     {
         var party = TestGame.New<G_PARTY_INFO>();

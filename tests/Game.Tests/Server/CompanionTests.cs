@@ -75,7 +75,7 @@ public sealed class CompanionTests : IDisposable
         game.Server.Player.Self.Act(action);
         game.StepUntil(() => TestGame.Player.ActionInfo.mIndex == action);
         var began = Clock.Time;
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 103);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.SitsMounted);
         Assert.InRange(Clock.Time - began, 0.9f, 1.5f);
     }
 

@@ -13,7 +13,7 @@ public sealed class SealTests
         using var game = TestGame.InTown(says: $"//level 30; //item {seal}");
         var own = game.Server.Player;
         own.GoTo(new(0, own.Self.Place.Y, 0));                                   // into the middle of the square
-        game.StepUntil(() => own.Zone.Ground is not null && TestGame.Player.ActionInfo.mIndex == 2);
+        game.StepUntil(() => own.Zone.Ground is not null && TestGame.Player.ActionInfo.mIndex == ActionKind.Stands);
         int Seals() => UtilitySetting.Get_inventoryItemTotalAmount(seal);
         void Break() => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(Array.FindIndex(UtilitySetting.CurrentAvatar.mInventoryInfo,
             static item => item.mIndex == seal), -1, -1);
