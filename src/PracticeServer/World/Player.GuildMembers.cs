@@ -159,7 +159,7 @@ sealed partial class Player
 
     static int MostBiddingTickets(Guild guild, int slot) =>
         guild.Info.mMemberRole[slot] == GuildRole.Master ? int.MaxValue
-            : UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX - guild.Info.mMemberBidMoney[slot];
+            : UtilitySetting.MostTicketsOfMember - guild.Info.mMemberBidMoney[slot];
 
     public void AddContribution(int points) =>
         Tell(new ContributionMessage { Points = Info.mContributionPoint = Sum(Info.mContributionPoint, points) });

@@ -33,7 +33,7 @@ public sealed class UISinItemUpgradeScrollView : Component
         sortItemList.Clear();
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length; i++)
-            if (UISinItemUpgrade.CanBeUpgraded(ref slots[i]))
+            if (UtilitySetting.CanBeUpgraded(ref slots[i]))
                 sortItemList.Add(new() { itemInvenSlotIndex = i, itemTableIndex = slots[i].mIndex, itemEnhanceLevel = slots[i].mImprove });
         sortItemList = [.. sortItemList.OrderByDescending(static row => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(row.itemTableIndex))
             .ThenByDescending(static row => Tables.GET_STEP_WITH_ITEM_DATA(row.itemTableIndex))
