@@ -57,7 +57,7 @@ public static partial class UtilitySetting
     }
 
     /// <summary>Whether the war for the monster stone is fought here. No item revives the fallen then.</summary>
-    public static bool CheckExpertReviveInMonsterStoneWar() => World.mMonsterStoneWarState == 1 && CurrentZone is 23 or 29 or 35;
+    public static bool CheckExpertReviveInMonsterStoneWar() => World.mMonsterStoneWarState == 1 && IsMonsterStoneField(CurrentZone);
 
     /// <summary>The same for the war stones.</summary>
     public static bool CheckExpertReviveInTribeStoneWar() => World.mTribeStoneWarState == 2 && IsLowLevelZone(CurrentZone);

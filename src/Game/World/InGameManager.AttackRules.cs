@@ -64,7 +64,7 @@ public sealed partial class InGameManager
         var isBattle = Global.CheckTribeWarZone() || Global.IsDragonBattle;
         if (isForeign && IsBattleOfTribes(zone)) return true;
         if (!isLock && Check_SiegeZone() && (isSafe || isForeign)) return !isSafe;
-        if (!isLock && !isPeaceful && zone is >= 70 and <= 76) return false;
+        if (!isLock && !isPeaceful && IsOpenRaidZone(zone)) return false;
         if (!isPeaceful && !isSafe && !isBattle && IsAtWarWith(me, he)) return true;
         if (isForeign && DoTribesFight(zone)) return true;
         if (Global.mCHANNEL_NUMBER != Peace && zone is >= 1 and <= 21 && IsFairGame(me, he, isSafe)) return true;
@@ -93,7 +93,7 @@ public sealed partial class InGameManager
 
     /// <summary>Where the peoples fight at any time; in some of these zones not on the peaceful channel.</summary>
     static bool DoTribesFight(int zone) =>
-        zone is 22 or 44 or 100 || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
+        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
         || Global.mCHANNEL_NUMBER != Peace && zone is >= 155 and <= 162 or >= 115 and <= 122 or >= 23 and <= 40;
 
     /// <summary>In the countries of the peoples, towns are a refuge, unless they were opened.</summary>

@@ -41,7 +41,7 @@ static class Goods
         var kind = (E_ITEM_TYPE)item.mTypeInfo[1];
         if (item.mPotionType[0] != 0) return (kind, (item.mPotionType[0] + 1) / 2);                      // for life, for mana, for both
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return (kind, Tables.mSKILL_INFO[item.mGainSkillNumber].mTribeInfo[1]);   // for one weapon, or any
-        if (kind == E_ITEM_TYPE.E_GACHA) return (kind, item.mIndex is >= 2501 and <= 2503 ? 1 : 0);      // eggs are no boxes
+        if (kind == E_ITEM_TYPE.E_GACHA) return (kind, ItemNumber.IsEgg(item.mIndex) ? 1 : 0);      // eggs are no boxes
         return (kind, (int)kind == supply ? SupplyOf(item.mIndex) : 0);
     }
 

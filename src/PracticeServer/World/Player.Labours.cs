@@ -1,12 +1,11 @@
 using static Vantor.Game.ActionKind;
+using static Vantor.Game.ItemNumber;
 
 namespace Vantor.PracticeServer;
 
 /// <summary>Some things take their time. Meanwhile the character can do nothing else, and its player sees how long it still lasts.</summary>
 sealed partial class Player
 {
-    const int DemonSeal = 1801, GreatDemonSeal = 1802;
-
     (UseInventoryItemRequest Request, int Item, float Left)? labour;
 
     /// <returns>The number by which the client knows the work, and its seconds; null for what is done at once.</returns>

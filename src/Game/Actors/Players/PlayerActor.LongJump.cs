@@ -16,7 +16,7 @@ public sealed partial class PlayerActor
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.CheckTribeWarZone()) return says && Refuse(notInWar);
         if (global.IsDragonBattleNear) return says && Refuse(notInBattle);
-        if (global.mZONE_NUMBER is >= 70 and <= 76) return says && Refuse(notHere);
+        if (UtilitySetting.IsOpenRaidZone(global.mZONE_NUMBER)) return says && Refuse(notHere);
         if (UtilitySetting.Check_SiegeZone()) return says && Refuse(AtCastle);
         if (!CheckSkillExist(skill) || !HasMana(skill, says)) return false;
 

@@ -60,7 +60,7 @@ public sealed partial class PlayerActor
             >= 1 and <= 4 => (5, 10002 + work),
             5 or 6 => (30, 10002 + work),
             >= 7 and <= 9 => (10, 12113),
-            1801 or 1802 => (30, 12234),
+            ItemNumber.DemonSeal or ItemNumber.GreatDemonSeal => (30, 12234),
             _ => null,
         };
         if (gauge is var (seconds, text)) S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(seconds, VynStringTable.Get(text));

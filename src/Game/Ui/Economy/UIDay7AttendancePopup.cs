@@ -8,7 +8,6 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
 {
     public const int ATTENDANCE_DAY = GoldPass.Week;
 
-
     public UIDayAttendanceItem?[] AttendanceItems = [];
 
     /// <summary>The button for today's gold, and what is said in its place.</summary>
