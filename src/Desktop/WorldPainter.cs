@@ -40,13 +40,13 @@ public sealed class WorldPainter : IDisposable
     readonly WorldShadow shadows;
     readonly WorldSky sky;
 
-    /// <summary>A processor that draws has better things to do.</summary>
+    /// <summary>Blurs what is far and lets light bleed; null where the processor draws, which has no time for it.</summary>
     readonly WorldLens? lens;
 
-    /// <summary>The same holds for single blades.</summary>
+    /// <summary>Single blades of grass; null where the processor draws.</summary>
     readonly WorldGrass? grass;
 
-    /// <summary>And for what grows and lies around stones.</summary>
+    /// <summary>What grows and lies around stones; null where the processor draws.</summary>
     readonly WorldPlan? plan;
 
     readonly WorldView view = new();

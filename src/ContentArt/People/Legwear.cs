@@ -27,7 +27,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(44, White, 1.20f, Footwear.Boots, Black, Gold),
     ];
 
-    /// <summary>The same as a people wears it: nobody has white trousers in the marsh or in the mountains.</summary>
+    /// <summary>The trousers and shoes as a people wears them: nobody has white trousers in the marsh or in the mountains.</summary>
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
         (2, White or Deep) => this with { Trousers = Black, Shoes = Leather, Fullness = Fullness + 0.12f },

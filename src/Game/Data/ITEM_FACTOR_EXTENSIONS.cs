@@ -50,7 +50,7 @@ public static class ITEM_FACTOR_EXTENSIONS
     /// <summary>How well a soul animal is fed; 0 for any other item.</summary>
     public static int Get_AnimalHungryParameter(this in ITEM_FACTOR item) => Check_ITEM_IS_SOUL_ANIMAL(item) ? item.mImproveSafeDate : 0;
 
-    /// <summary>The same from 0 to 1.</summary>
+    /// <summary>How well a soul animal is fed, from 0 to 1.</summary>
     public static float Get_AnimalHungerPercent(this in ITEM_FACTOR item) =>
         (float)Get_AnimalHungryParameter(item) / UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
 

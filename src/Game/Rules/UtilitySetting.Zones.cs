@@ -31,7 +31,7 @@ public static partial class UtilitySetting
     public static bool CheckInEnemyTribeLowLevelZone(int zoneNum) =>
         IsLowLevelZone(zoneNum) && (CurrentAvatar.CheckVagabond() || !IsOneOfThree(zoneNum, 3 * GetMyTribe() + 1));
 
-    /// <summary>The same for the dungeons for beginners.</summary>
+    /// <summary>Whether the character would be an enemy in this dungeon for beginners. Vagabonds are everywhere.</summary>
     public static bool CheckInEnemyTribeLowLevelDungeon(int zoneNum) =>
         zoneNum is >= 13 and <= 21 && (CurrentAvatar.CheckVagabond() || !IsOneOfThree(zoneNum, 3 * GetMyTribe() + 10));
 

@@ -20,7 +20,7 @@ public sealed partial class InGameManager
             _ => false,
         };
 
-    /// <summary>The same for a skill that holds somebody fast.</summary>
+    /// <summary>Whether a skill that holds somebody fast may be used on the target.</summary>
     public bool CHECK_STUN_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber) =>
         Own is { IsAlive: true } own && Find(tObjectSort, tObjectIndex, tUniqueNumber) switch
         {

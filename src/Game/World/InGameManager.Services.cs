@@ -176,7 +176,7 @@ public sealed partial class InGameManager
         else Tell(12186, Color.Red);
     }
 
-    /// <summary>And it ends with the one who has no people.</summary>
+    /// <summary>Leads to the end of becoming a vagabond, with the one who has no people.</summary>
     void DeclareNpcPicking(int npcIndex)
     {
         if (npcIndex != 473 || !IsOpen(CONTENTS_KEY_404)) return;

@@ -111,7 +111,7 @@ sealed partial class Player
         Tell(new GuildMemberCallnameAnswer());
     }
 
-    /// <summary>The same request names the next master and takes that back.</summary>
+    /// <summary>Names the next master; sent again for the same member, the request takes that back.</summary>
     public void Handle(in GuildDelegationRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.Has(request.Member) || request.Member == Self.Name) return;

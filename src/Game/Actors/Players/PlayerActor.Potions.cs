@@ -42,7 +42,7 @@ public sealed partial class PlayerActor
         return -1;
     }
 
-    /// <summary>The same for mana. Of two, the cheaper one.</summary>
+    /// <summary>The hot key with a potion for mana, from 0; -1 when there is none. Of two, the cheaper one.</summary>
     public int GetUseManaPotionSlotIndex()
     {
         if (!IsLocal) return -1;

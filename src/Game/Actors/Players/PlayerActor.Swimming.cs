@@ -8,7 +8,7 @@ public sealed partial class PlayerActor
     /// <returns>Whether the character has begun to swim.</returns>
     public bool ChangeSwimIDLEState() => BeginToSwim(TreadsWater, ActionInfo.mCoord_1, speed: 0);
 
-    /// <summary>The same for somebody who runs.</summary>
+    /// <summary>Makes somebody who runs swim on, if he has come into water.</summary>
     public bool ChangeSwimMOVEState() => BeginToSwim(Swims, ActionInfo.mCoord_2, speed: 3.5f);
 
     bool BeginToSwim(int index, float[] destination, float speed)

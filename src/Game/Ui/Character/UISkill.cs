@@ -162,6 +162,6 @@ public sealed partial class UISkill : UIObjContents
         }
     }
 
-    /// <summary>The same for the skill that was chosen last.</summary>
+    /// <summary>Learns the skill that was chosen last.</summary>
     public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex);
 }

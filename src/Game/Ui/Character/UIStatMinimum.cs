@@ -124,7 +124,7 @@ public sealed class UIStatMinimum : Component
     public static void setStatValue(Label? label, int currValue, int nextValue) =>
         Compare(label, Format.Text("{0:n0}", nextValue), nextValue - currValue);
 
-    /// <summary>The same for values in tenths of a per cent.</summary>
+    /// <summary>Shows a value in tenths of a per cent, and how it would change.</summary>
     public static void setStatValuePercent(Label? label, int currValue, int nextValue) =>
         Compare(label, GetPercentStat(nextValue), nextValue - currValue);
 

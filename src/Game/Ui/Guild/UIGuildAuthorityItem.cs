@@ -98,7 +98,7 @@ public sealed class UIGuildAuthorityItem : Component
         else Ask(GUILD_POPUP_TYPE.DELEGATION_MASTER_CANCEL, name, () => Delegate(name));
     }
 
-    /// <summary>The same request names a successor and takes that back.</summary>
+    /// <summary>Names a successor; sent again for the same member, the request takes that back.</summary>
     static void Delegate(string name)
     {
         if (!Network.T_GUILD_DELEGATION(name)) Global.SHOW_MESSAGE_1(10579);
