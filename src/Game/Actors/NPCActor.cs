@@ -24,8 +24,6 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     /// <summary>False for a notice board while nobody may declare anything.</summary>
     public bool IsForceRendererActive { get; private set; } = true;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     bool IsOfSiege => PersonNumber.HiresGuards(NpcInfo.mIndex);
 
     bool IsBoard => PersonNumber.IsNoticeBoard(NpcInfo.mIndex);

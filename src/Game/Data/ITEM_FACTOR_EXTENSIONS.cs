@@ -7,8 +7,6 @@ public static class ITEM_FACTOR_EXTENSIONS
 {
     const int SafeImprovements = 9, CertainRate = 1_000_000;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>The item as it is now, whatever becomes of its slot.</summary>
     public static ITEM_FACTOR Kept(this in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo ?? []] };
 

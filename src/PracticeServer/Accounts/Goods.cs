@@ -23,8 +23,6 @@ static class Goods
         [1025, 1035], [1048, 1051], [1115, 1122, 1127, 1147], [2060, 2061, 2062, 2066, 2067, 2068], [1515, 1516],
     ];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Everything that can be sold and is of the same kind as a thing.</summary>
     public static List<int> Like(int shown)
     {

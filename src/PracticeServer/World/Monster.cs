@@ -32,8 +32,6 @@ partial class Monster : WorldObject
         if (!CastlePlan.IsGate(kind)) Action.mIndex = Stands;                // a gate that stands is open
     }
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public int Kind => look.mIndex;
 
     public ref readonly MONSTER_DATA Data => ref Tables.mMONSTER_INFO[Kind];

@@ -13,10 +13,6 @@ public sealed class FirstHourTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     Player Player => game.Server.Player;
 
     [Theory]

@@ -41,7 +41,7 @@ public sealed class ArrivalTests : IDisposable
         Assert.Equal((0, ActionKind.Dies, place.Z), (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
         Assert.Equal(5, client.Answer<ReviveTimeMessage>().Time);
         client.Game.Step(6 * 30);
-        TestClient.Network.T_REVIVE(0);
+        Network.T_REVIVE(0);
         client.Game.Step(2);
         Assert.Equal((Towns.Arrival(1).Place, Player.Self.Look.mLifeInfo[0]), (Player.Self.Place, Player.Self.Life));
     }

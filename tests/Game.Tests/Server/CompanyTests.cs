@@ -11,8 +11,6 @@ public sealed class CompanyTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Person Self => client.Server.Player.Self;
 
     [Fact]

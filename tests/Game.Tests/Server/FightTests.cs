@@ -12,8 +12,6 @@ public sealed class FightTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Player Player => client.Server.Player;
 
     IEnumerable<Monster> Monsters => Player.Zone.Objects.OfType<Monster>();

@@ -9,8 +9,6 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

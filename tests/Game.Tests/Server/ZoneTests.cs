@@ -10,8 +10,6 @@ public sealed class ZoneTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     [Fact]
     public void Players_see_and_hear_each_other_until_one_leaves()
     {

@@ -10,8 +10,6 @@ public sealed partial class PlayerActor
 
     float mT_COORD_TIME;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void Logic(float tTime)
     {
         mTimeForMotion += tTime;

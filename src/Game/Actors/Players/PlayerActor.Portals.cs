@@ -15,8 +15,6 @@ public sealed partial class PlayerActor
 
     float mAskPortalAgainAt;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void CheckZoneMove()
     {
         if (ClientIndex != 0 || !IsAlive) return;

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>The stick moves the player's own character: pushed up, it leads away from the camera.</summary>
 public sealed partial class PlayerActor
 {
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>How far the character runs, rides or swims in a second.</summary>
     float SpeedOf(int move)
     {

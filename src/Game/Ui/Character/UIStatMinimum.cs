@@ -22,8 +22,6 @@ public sealed class UIStatMinimum : Component
     G_AVATAR_INFO candidate;                     // as it would be
     bool isStale;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static Formula[] Formulas { get; } =
     [
         Tables.GET_LIFE_WITH_MY_CHARACTER, Tables.GET_MANA_WITH_MY_CHARACTER,

@@ -37,8 +37,6 @@ public sealed class UIDayAttendance : UISubPopupBase
     /// <summary>Today's gold waits.</summary>
     bool IsNotReceived => ItemStateArr.Contains(State.AVAILABLE);
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_SHOP_DAYGOLD_CHECK_SUCCESS, ServerDayGoldCheckSuccess);

@@ -19,10 +19,6 @@ public sealed class UIGuildAuthorityItem : Component
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static bool IsSeenByMaster => CurrentAvatar.mGuildMemberRole == GuildRole.Master;
 
     public void SetIteminfo(GuildPlayerAuthorityInfo info)

@@ -16,8 +16,6 @@ public sealed class UIGuild_Contribution : Component
 
     public Label? BiddingContributionStatus;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void SetActive(bool active)
     {
         Object.IsActive = active;

@@ -7,8 +7,6 @@ public sealed partial class UIInGameActorInfo
 {
     const int KillSign = 5;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void SetActive_PICK_EnemyActor(EnemyActor? enemyInfo)
     {
         if (enemyInfo is null) return;

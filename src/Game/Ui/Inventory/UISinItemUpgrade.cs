@@ -42,10 +42,6 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public ITEM_FACTOR InvenItem => GET_SELECT_ITEM_FACTOR(invenItemSlotIndex, isEquip: false);
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_DEAD, Leave);                  // it would lie over the way back to life

@@ -17,8 +17,6 @@ public sealed class UISinItemUpgradeScrollView : Component
 
     List<TempInvenItemData> sortItemList = [];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         ListView.OnGetItemCount = OnGetItemCount;

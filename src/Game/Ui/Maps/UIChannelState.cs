@@ -16,8 +16,6 @@ public sealed class UIChannelState : Component
     /// <summary>The seconds on the peaceful channel that the row shows.</summary>
     int peaceChannelEnterTime;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public int ChannelNumber => currChannelIndex;
 
     /// <summary>In the hidden valleys the peaceful channel is one like the others.</summary>
