@@ -8,7 +8,9 @@ sealed class LayoutSources(string folder)
 
     IEnumerable<string> Layouts => Directory.EnumerateFiles(Path.Combine(folder, "layouts"), "*.xml", SearchOption.AllDirectories);
 
-    /// <summary>Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs. A piece of a screen is neither.</summary>
+    /// <summary>
+    /// Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs. A piece of a screen is neither.
+    /// </summary>
     string? FileOf(string name) =>
         Layouts.Where(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(name) && !IsPiece(file))
             .Append(Path.Combine(folder, "resources", name + ".xml")).FirstOrDefault(File.Exists);
