@@ -65,7 +65,7 @@ public sealed class TrickTests : IDisposable
         for (var i = 0; i < times; i++) Do(() => Network.T_ITEM_IMPROVE(-1, slot, Items.Find(ref Info, plain), 0, 0, 0, 0, 0, 0, 0, 0, 0));
         Assert.Equal(times, Info.mInventoryInfo[slot].mImprove);
 
-        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Shops.MostForGold);
+        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Market.SilverOfGold);
         Do(() => Network.T_MARKET_REGISTER(slot, 1, Market.LeastGold, price));
         Say("//sold");
         Do(() => Network.T_MARKET_COLLECT(Player.Server.Market.Of("Baram").Single().mMarketInfoIndex, -1));
@@ -108,16 +108,26 @@ public sealed class TrickTests : IDisposable
         Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(Boxes.GreatGuildBox));
     }
 
-    /// <summary>What the shops sell for gold, be it a chest, comes to less gold at the market, whoever opens it.</summary>
+    /// <summary>
+    /// Whoever buys a chest or a dragon ball and sells what he has then ends with less, in whatever money. An honest hunter gets for his sword
+    /// what it is worth.
+    /// </summary>
     [Fact]
     public void Gold_does_not_grow_between_the_shops_and_the_market()
     {
-        const int chest = 201, ball = 1515, priceOfBall = 300, openings = 1500, worthiestLevel = 116;
-        var (market, chance) = (new Market(), new Random(2));
-        var (box, price) = (Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Item, Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Price);
-        var found = Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(box, worthiestLevel, 1, chance)).Sum(MostGoldFor);
-        Assert.InRange(found / openings, 1, price);
+        const int firstChest = 201, lastChest = 206, festive = 301, ball = 1515, priceOfBall = 300, sword = 13006, openings = 1500;
+        var (market, chance, before) = (new Market(), new Random(2), 0.0);
+        foreach (var entry in Enumerable.Range(firstChest, lastChest - firstChest + 1).Append(festive))
+        {
+            var chest = Shops.ForGold(entry, UtilitySetting.DiscountOfAllStones);
+            var found = new[] { 20, 60, 116 }.Max(level =>
+                Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(chest.Item, level, 1, chance)).Sum(MostGoldFor) / openings);
+            Assert.InRange(found, chest.Price / 4, chest.Price);
+            if (entry <= lastChest) Assert.True(found > before);             // the finer the chest, the better
+            before = found;
+        }
         Assert.InRange(MostGoldFor(Items.New(ball)), 1, priceOfBall);
+        Assert.Equal(Market.Worth(Items.New(sword)) / 100.0, MostGoldFor(Items.New(sword)), 0.02 * Market.Worth(Items.New(sword)) / 100);
 
         double MostGoldFor(ITEM_FACTOR thing)
         {
