@@ -18,10 +18,32 @@ sealed partial class Player
             Self.Place = hit.Position;
         }
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
-        else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
+        else if (other is Monster attacker && hit.State != dealt)
+        {
+            if (attacker.Meet(Self, hit.HitAction)) overlooked = Math.Max(0, overlooked - BlowsForReport);
+        }
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
         else if (other is Person { IsHeld: true } comrade && hit.HitAction == Loosens) SetFree(comrade, hit.HitSkill);
         else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
+    }
+
+    /// <summary>So many blows may pass unseen for each that the client reports: a slow machine loses some, and a slow line tells of them late.</summary>
+    const int BlowsForReport = 3;
+
+    int overlooked;
+
+    /// <summary>
+    /// A blow must have met the character. While his client lets him strike, it sees the blows that he takes as well; whoever reports hardly any is
+    /// struck all the same.
+    /// </summary>
+    /// <returns>Whether that is so by now.</returns>
+    public bool OverlooksBlow()
+    {
+        const int patience = 40;
+        const double secondsOfPause = 3;
+        if (Zone.Clock - lastFight > secondsOfPause) return false;
+        overlooked = Math.Min(overlooked + 1, patience);
+        return overlooked == patience;
     }
 
     /// <summary>Bolts fly farther than blades reach.</summary>

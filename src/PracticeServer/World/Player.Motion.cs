@@ -63,6 +63,7 @@ sealed partial class Player
     {
         if (!IsPossible(request.Position) || !Reaches(request.Position)) return;
         Self.Place = request.Position;
+        ListenOnTheWay();
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 

@@ -232,7 +232,22 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>Where he is may come a little late.</summary>
+    [Fact]
+    public void Who_fights_and_never_says_that_he_is_struck_dies_all_the_same()
+    {
+        const int ogre = 9, slash = 16;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Say($"//monsters 3 {ogre}");
+        for (var blows = 0; blows < 300 && Player.Self.Life > 0; blows++)
+        {
+            var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one is { Kind: ogre, Life: > 0 });
+            Network.T_HIT(1, Place.X, Place.Y, Place.Z, monster.Sort, monster.Index, monster.Unique, slash, 0);
+            client.Game.Step(seconds: 0.5);
+        }
+        Assert.Equal(0, Player.Self.Life);
+    }
+
+    /// <summary>Where he is may come a little late, and a speech stays open while he walks away.</summary>
     [Fact]
     public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
     {
@@ -242,6 +257,11 @@ public sealed class TrickTests : IDisposable
         var goal = Player.Zone.Objects.OfType<Townsperson>().Single(static one => one.Number == 102).Place;
         Assert.False(Ends(away: 100));
         Assert.True(Ends(late));
+        Player.Quest(Player, step: 0);
+        Do(static () => Network.T_QUEST(accept));
+        Player.Self.Place = goal;
+        Do(() => Network.T_COORD(goal.X, goal.Y, goal.Z));
+        Assert.True(Ends(away: 100));
 
         Player.SetLevel(20);
         goal = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.Single(static portal => portal.mToZoneIndex == beyond).Place;
