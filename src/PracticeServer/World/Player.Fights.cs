@@ -11,7 +11,9 @@ sealed partial class Player
         if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other
             || !InView.Contains(other))
             return;
+        if (Self.IsHeld && hit.State == dealt) return;
         if (other is not DroppedItem) lastFight = Zone.Clock;
+        if (other is not DroppedItem && hit.State == dealt) lastBlow = Zone.Clock;
         if (IsPossible(hit.Position))
         {
             if (!Reaches(hit.Position)) return;
@@ -41,7 +43,7 @@ sealed partial class Player
     {
         const int patience = 40;
         const double secondsOfPause = 3;
-        if (Zone.Clock - lastFight > secondsOfPause) return false;
+        if (Zone.Clock - lastBlow > secondsOfPause) return false;
         overlooked = Math.Min(overlooked + 1, patience);
         return overlooked == patience;
     }
@@ -111,7 +113,7 @@ sealed partial class Player
 
     const double SecondsToCalmDown = 30;
 
-    double lastFight;
+    double lastFight, lastBlow = double.NegativeInfinity;
 
     /// <summary>The character stands about, and has not fought for a while.</summary>
     public bool IsIdle => Self is { Action.mIndex: Stands, Life: > 0 } && Zone.Clock - lastFight > SecondsToCalmDown;

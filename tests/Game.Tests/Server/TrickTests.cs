@@ -283,6 +283,56 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    /// <summary>Neither in the air, where no blade reaches him, nor with his breath coming back while he strikes, nor as a ghost.</summary>
+    [Fact]
+    public void Nobody_fights_or_goes_as_no_game_would_let_him()
+    {
+        const int rests = 49;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        var start = Place;
+        Network.T_COORD(start.X, start.Y + 12, start.Z);
+        client.Game.Step(8, seconds: 1);
+        Assert.Equal(start.Y, Place.Y, 1f);
+
+        Say("//monsters 1 9");
+        var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one.Kind == 9);
+        Player.Self.Life = 1;
+        Network.T_G_ACTION_INFO_1(rests, 0, Place.X, Place.Y, Place.Z, Place.X, Place.Y, Place.Z, 0, 0, 0, 0, 0);
+        for (var blows = 0; blows < 10; blows++)
+        {
+            Network.T_HIT(1, Place.X, Place.Y, Place.Z, monster.Sort, monster.Index, monster.Unique, 16, 0);
+            client.Game.Step(seconds: 0.5);
+        }
+        Assert.Equal((rests, 1), (Player.Self.Action.mIndex, Player.Self.Life));
+        Player.Zone.Remove(monster);
+        client.Game.Step(5, seconds: 1);
+        Assert.True(Player.Self.Life > 1);
+
+        start = Place;
+        Player.Self.BeHeld(5);
+        Report(Vector3.UnitX, steps: 3);
+        client.Game.Step();
+        Player.Self.BeFreed();
+        Player.Self.Suffer(Player.Self, 0, HitResult.Hit, Player.Self.Life);
+        Report(Vector3.UnitX, steps: 3);
+        client.Game.Step();
+        Assert.Equal(start, Place);
+    }
+
+    [Fact]
+    public void Nobody_alone_uses_a_skill_for_which_a_party_stands_around_him()
+    {
+        const int first = 79, begins = 60;
+        Player.LearnAll();
+        Player.Heal();
+        Party.Create(Player.Self);
+        Network.T_G_ACTION_INFO_1(begins, 0, Place.X, Place.Y, Place.Z, Place.X, Place.Y, Place.Z, 0, first, 0, 0, 0);
+        client.Game.Step(2);
+        Network.T_G_ACTION_INFO_2(begins, 0, Place.X, Place.Y, Place.Z);
+        client.Game.Step(2);
+        Assert.All(Enumerable.Range(0, 11), row => Assert.Equal(0, Player.Self.Look.mSkillBuffInfo[row, 0]));
+    }
+
     // ---- ways ----
 
     /// <summary>Reports places on a straight way, all of them in one turn.</summary>
@@ -469,6 +519,8 @@ public sealed class TrickTests : IDisposable
     public void Who_did_nothing_in_a_raid_goes_home_also_when_he_lost_his_line()
     {
         const int raid = 70;
+        new OtherClient(client.Game).Play("Dalnim");
+        var friend = client.Server.Game.FindPlayer("Dalnim")!;
         Player.SetLevel(113);
         Travel(raid);
         Boss? boss = null;
@@ -479,6 +531,10 @@ public sealed class TrickTests : IDisposable
         }
         boss!.Suffer(Player.Zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
         client.Game.Step(2);
+        friend.Self.Zone!.Leave(friend);
+        Player.Zone.Enter(friend);                                           // for whom it goes on
+        Player.HangUp();
+        client.Game.Step(20, seconds: 1);
         client.Enter(client.SignIn("baram").GameID);
         Assert.Equal(raid, Player.Zone.Number);
         client.Game.Step(8, seconds: 1);
