@@ -473,6 +473,42 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(22, true)]                                                   // the ford
+    [InlineData(80, true)]                                                   // an arena
+    [InlineData(70, true)]                                                   // a raid
+    [InlineData(Castle, true)]
+    [InlineData(4, false)]
+    public void Nobody_wins_on_a_channel_of_his_own_what_others_fight_for(int zone, bool isOne)
+    {
+        const int other = 3;
+        var session = client.SignIn("baram").GameID;
+        client.Enter(session);
+        Network.T_ZONE_1(ZoneMove.ToChannel, other, 0);
+        var door = client.Answer<ZoneMoveAnswer>();
+        client.Server.Game.FindAvatar("Baram")!.Zone = zone;
+        Assert.Equal(isOne ? 1 : other, client.EnterAt(door, session).Channel);
+    }
+
+    /// <summary>His guards would never find him.</summary>
+    [Fact]
+    public void Nobody_wins_a_castle_from_afar()
+    {
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (castles, own) = (client.Server.Game.Castles, Player.Guild!.Name);
+        (castles.Master(0), castles.Attacker(0), castles.Info.mCastleWarState, castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        foreach (var soldier in Player.Zone.Objects.OfType<Bot>().ToList()) Player.Zone.Remove(soldier);
+        Player.Self.Place = CastlePlan.Seat;
+        client.Game.Step(5, seconds: 1);
+        Do(Network.T_CASTLE_OCCUPY);
+        Assert.Equal(Player.Self, Player.Zone.Storm!.Holder);
+        Report(-Vector3.UnitZ, steps: 20);
+        client.Game.Step(2, seconds: 1);
+        Assert.Null(Player.Zone.Storm.Holder);
+    }
+
     /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
