@@ -109,8 +109,8 @@ public sealed class TrickTests : IDisposable
     }
 
     /// <summary>
-    /// Whoever buys a chest or a dragon ball and sells what he has then ends with less, in whatever money. An honest hunter gets for his sword
-    /// what it is worth.
+    /// Whoever buys a chest or a dragon ball, or has an egg hatch, and sells what he has then ends with less, in whatever money. An honest hunter
+    /// gets for his sword what it is worth.
     /// </summary>
     [Fact]
     public void Gold_does_not_grow_between_the_shops_and_the_market()
@@ -127,6 +127,9 @@ public sealed class TrickTests : IDisposable
             before = found;
         }
         Assert.InRange(MostGoldFor(Items.New(ball)), 1, priceOfBall);
+        var egg = 0.9 * MostGoldFor(Items.New(Player.FirstAnimal)) + 0.1 * MostGoldFor(Items.New(3501))                // what hatches, on average
+            + 1.5 * MostGoldFor(Items.New(2060)) + 2 * MostGoldFor(Items.New(1145)) + 3.5 * MostGoldFor(Items.New(1019));
+        Assert.InRange(egg, 1, UtilitySetting.SOUL_ANIMAL_HATCHING_COST + Market.Worth(Items.New(2501)) / 100);
         Assert.Equal(Market.Worth(Items.New(sword)) / 100.0, MostGoldFor(Items.New(sword)), 0.02 * Market.Worth(Items.New(sword)) / 100);
 
         double MostGoldFor(ITEM_FACTOR thing)
