@@ -70,7 +70,7 @@ static class Boxes
         const double most = 100, step = 1.1;         // times its price
         var price = Shops.LeastPriceOf(box);
         var limit = most * price;
-        while (double.IsFinite(limit) && AverageIn(box, limit) > price) limit /= step;
+        while (limit > 1 && AverageIn(box, limit) > price) limit /= step;
         return limit;
     });
 
@@ -115,7 +115,7 @@ static class Boxes
 
     static ITEM_FACTOR Find(int grade, int level, int tribe, double limit, Random chance)
     {
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } fitting) return Items.New(chance.GetItems(fitting, 1)[0].Item);
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces) return Items.New(chance.GetItems(pieces, 1)[0].Item);
         var (item, count) = chance.GetItems(Useful(grade, limit), 1)[0];
         return Items.New(item, count);
     }
@@ -124,7 +124,7 @@ static class Boxes
     static (int Item, int Count)[] Useful(int grade, double limit)
     {
         var fitting = Array.FindAll(finds[grade - 1], find => WorthOf(find) <= limit);
-        return fitting.Length > 0 || grade == 1 ? fitting : Useful(grade - 1, limit);
+        return fitting.Length > 0 ? fitting : grade == 1 ? finds[0] : Useful(grade - 1, limit);
     }
 
     readonly record struct Piece(int Item, int Grade, int Level, int Tribe, long Worth);

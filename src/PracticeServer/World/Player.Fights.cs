@@ -12,8 +12,11 @@ sealed partial class Player
             || !InView.Contains(other))
             return;
         if (Self.IsHeld && hit.State == dealt) return;
-        if (other is not DroppedItem) lastFight = Zone.Clock;
-        if (other is not DroppedItem && hit.State == dealt) lastBlow = Zone.Clock;
+        if (other is not DroppedItem)
+        {
+            lastFight = Zone.Clock;
+            if (hit.State == dealt) lastBlow = Zone.Clock;
+        }
         if (IsPossible(hit.Position))
         {
             if (!Reaches(hit.Position)) return;

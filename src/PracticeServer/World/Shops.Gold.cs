@@ -67,7 +67,8 @@ static partial class Shops
     public static double LeastPriceOf(int item) => leastPrices.Value.GetValueOrDefault(item, double.PositiveInfinity);
 
     /// <summary>For a people that holds all stones. Who warms an egg pays for the animal.</summary>
-    static readonly Lazy<Dictionary<int, double>> leastPrices = new(static () => goods.Keys.Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
+    static readonly Lazy<Dictionary<int, double>> leastPrices = new(static () => goods.Keys
+        .Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
         .Concat(Enumerable.Range(Player.FirstAnimal, Player.Breeds)
             .Select(static animal => new Offer(animal, 1, UtilitySetting.SOUL_ANIMAL_HATCHING_COST, Purse.Gold)))
         .Concat(Tables.mGUILDSHOP_DATA.Rows.ToArray().Where(static entry => entry.mBuyCostType == GUILD_SHOP_DATA.Gold)

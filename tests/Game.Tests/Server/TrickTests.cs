@@ -376,7 +376,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
     }
 
-    /// <summary>The fastest animal under the best cap, on a slope, while the line stands still for as long as a player bears it.</summary>
+    /// <summary>The fastest animal under the best cap, down a slope, while the line stands still for as long as a player bears it.</summary>
     [Fact]
     public void What_a_slow_line_delivers_at_once_counts()
     {
@@ -385,11 +385,11 @@ public sealed class TrickTests : IDisposable
         client.Game.Step(5, seconds: 1);
         var start = Place;
         client.Game.Step((int)(reports * between), seconds: 1);
-        Report(new Vector3(0, 1, 1) * speed * between, reports);
+        Report(new Vector3(0, -1, 1) * speed * between, reports);
         for (var later = 0; later < 120 && Vector2.Distance(new(start.X, start.Z), new(Place.X, Place.Z)) < reports * between * speed - 1; later++)
         {
             client.Game.Step(15);                                            // he rides on
-            var next = start + new Vector3(0, 1, 1) * speed * between * (reports + later + 1);
+            var next = start + new Vector3(0, -1, 1) * speed * between * (reports + later + 1);
             Network.T_COORD(next.X, next.Y, next.Z);
         }
         Assert.True(Place.Z - start.Z > reports * between * speed - 1);
