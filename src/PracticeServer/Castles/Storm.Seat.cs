@@ -46,7 +46,7 @@ sealed partial class Storm
         lost += Math.Max(0, lifeBefore - one.Life);
         lifeBefore = one.Life;
         if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone
-            || !IsBeforeSeat(one.Action.mIndex))
+            || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat || !IsBeforeSeat(one.Action.mIndex))
             Stop();
         else if (lost > one.Look.mLifeInfo[0] * MostLoss)
         {
