@@ -21,7 +21,7 @@ sealed class Bystanders
     /// How much is left of a giant who is fought, when he steps right before whom the camera follows; metres beside the line between them
     /// within which he does, and as long as which he still does.
     /// </summary>
-    const float LeftOfFoe = 0.35f, Before = 1.5f, StillBefore = 2;
+    const float LeftOfFoe = 0.5f, Before = 1.5f, StillBefore = 2;
 
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 10;
