@@ -140,7 +140,7 @@ public sealed partial class EnemyActor
     {
         const float pace = 150;                                          // degrees in a second
         const float nearest = 98, slack = 12;                            // degrees from the line between player and eye
-        var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == this ? 122 : 142;     // whom he strikes is seen beside him, and not behind
+        var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == this ? 122 : 142;    // his target is seen beside him, not behind
         if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
         else
         {
