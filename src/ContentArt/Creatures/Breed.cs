@@ -91,6 +91,9 @@ sealed record Breed(string Name)
     /// </summary>
     public float Whiskers, Mane, Crest, Tassel, Shag;
 
+    /// <summary>How smoothly the pelt on trunk and legs lies, up to 1; at 0 it is a thick fleece.</summary>
+    public float Sleek;
+
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 
