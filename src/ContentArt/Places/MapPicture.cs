@@ -90,7 +90,7 @@ sealed class MapPicture(
     static readonly Dictionary<MapSign, (SKColor Color, string Figure)> seals = new()
     {
         [MapSign.Camp] = (new(0xFF2F6B4A), "M15 4H17L23 7L17 9.5V11L27 26H19.5L16 17L12.5 26H5L15 11Z"),
-        [MapSign.Gate] = (new(0xFFA82E22), "M4 8L16 4L28 8V11.5H26V26H20.5V19A4.5 4.5 0 0 0 11.5 19V26H6V11.5H4Z"),
+        [MapSign.Gate] = (new(0xFFA82E22), "M4 7H8.5V10H13.5V7H18.5V10H23.5V7H28V26H21.5V20A5.5 5.5 0 0 0 10.5 20V26H4Z"),
         [MapSign.Keep] = (new(0xFF35507E), "M8 5H12V8H14.4V5H17.6V8H20V5H24V13H22L23.5 27H18V22A2 2 0 0 0 14 22V27H8.5L10 13H8Z"),
         [MapSign.Seat] = (new(0xFFB07A18), "M6 25L4 10L10.8 15.2L16 6L21.2 15.2L28 10L26 25Z"),
     };
