@@ -222,6 +222,7 @@ public sealed class Garrison : Recipe
         var (cloth, signs) = Heraldry.Cloth(peoples[dyes].Emblem, Wide, Long, seed: 2, rows: 5);
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
-            .Add(cloth.Line().Wear(Pattern.Weave, peoples[dyes].Colors.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
+            .Add(cloth.Line().Wear(Pattern.Weave, peoples[dyes].Colors.Deep)
+                .Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
     }
 }
