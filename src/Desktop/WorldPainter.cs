@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 /// Draws the world: what the cameras see, in the scene's light. The game's space is left-handed with clockwise
 /// triangles, the graphics library's the other way round; the two meet here and nowhere else.
 /// </summary>
-public sealed class WorldPainter : IDisposable
+public sealed partial class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
@@ -83,6 +83,7 @@ public sealed class WorldPainter : IDisposable
     {
         meshes.Tidy();
         Fetch();
+        Rehearse();
         bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
