@@ -40,7 +40,7 @@ public sealed partial class WorldPainter
         {
             var item = new WorldItem(thing, Ready(thing.Material ?? plainEffect), null);
             if (IsAwaited(item.Picture)) return false;
-            if (IsNew(item, shaders.Get("quad.vert", item.Material.Look.Fragments), null)) Draw(new WorldRun(item, 0, quads.Geometry.Count));
+            if (IsNew(item, QuadShaderOf(item.Material), null)) Draw(new WorldRun(item, 0, quads.Geometry.Count));
             return true;
         }
         var mesh = thing is SkinnedRenderer skinned ? skinned.Mesh : (thing as MeshRenderer)?.Mesh;

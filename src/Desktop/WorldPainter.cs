@@ -387,11 +387,14 @@ public sealed partial class WorldPainter : IDisposable
         else Rlgl.EnableBackfaceCulling();
     }
 
+    WorldShader QuadShaderOf(WorldMaterial material) =>
+        shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+
     void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+        var shader = QuadShaderOf(material);
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture,
             textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
