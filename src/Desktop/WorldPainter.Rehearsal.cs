@@ -63,10 +63,7 @@ public sealed partial class WorldPainter
         if (lens is null) Paint(item with { Use = ShaderUse.Unshadowed });
         if (item.Renderer.LightMap < 0) Paint(item with { Use = ShaderUse.Far });
         if (BodyOf(item.Renderer) is not null) Paint(item with { Use = ShaderUse.Fading });
-        if (!item.Renderer.CastsShadow || item.Material.IsSeeThrough) return;
-        shadows.Begin();
-        Paint(item with { Use = ShaderUse.Depth });
-        Canvas.Resume();
+        if (item is { Renderer.CastsShadow: true, Material.IsSeeThrough: false }) Paint(item with { Use = ShaderUse.Depth });
 
         void Paint(in WorldItem item)
         {
@@ -75,9 +72,11 @@ public sealed partial class WorldPainter
             if (item.Material.IsSeeThrough) Rlgl.DisableDepthMask();
             else Rlgl.EnableDepthMask();
             Rlgl.SetBlendMode(item.Material.Look.Blend);
+            if (item.Use == ShaderUse.Depth) shadows.Begin();
             Set(shader, item);
             WorldShader.Bind(ShaderValue.LightMap, textures.Get(lightMap ?? PlainTextures.White));
             item.Mesh!.Touch();
+            if (item.Use == ShaderUse.Depth) Canvas.Resume();
         }
     }
 
@@ -86,5 +85,6 @@ public sealed partial class WorldPainter
 
     /// <summary>What a translated shader knows of a picture.</summary>
     static int KindOf(Texture? picture) => picture is null ? 0
-        : 1 | (picture.Repeats ? 2 : 0) | (picture.IsFromFile ? 4 : 0) | (BitOperations.IsPow2(picture.Width) ? 8 : 0) | (BitOperations.IsPow2(picture.Height) ? 16 : 0);
+        : 1 | (picture.Repeats ? 2 : 0) | (picture.IsFromFile ? 4 : 0)
+            | (BitOperations.IsPow2(picture.Width) ? 8 : 0) | (BitOperations.IsPow2(picture.Height) ? 16 : 0);
 }
