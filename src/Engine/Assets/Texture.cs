@@ -41,6 +41,9 @@ public sealed class Texture : Asset
     /// <summary>Goes on beyond its edges instead of repeating the last pixel.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Pixels for one unit of a widget, if it is an <see cref="Atlas"/>.</summary>
+    public float PixelScale { get; internal set; } = 1;
+
     /// <summary>Counts the changes of the pixels, so that the window knows when to take them anew.</summary>
     public int Version { get; private set; }
 
