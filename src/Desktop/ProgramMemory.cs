@@ -53,12 +53,8 @@ static partial class ProgramMemory
         if (now - before > Calm || now - tidied < Much) return;
         tidied = now;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        if (OperatingSystem.IsLinux()) Task.Run(static () => GiveBack(0));
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
-
-    [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int GiveBack(nuint left);
 }

@@ -30,6 +30,9 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>Pixels that take less than a millisecond.</summary>
     const int QuicklyRead = 128 * 128;
 
+    /// <summary>Pixels of a picture that takes more memory than it is worth while nobody looks closely.</summary>
+    const int Large = 2048 * 1024;
+
     readonly ConditionalWeakTable<Texture, Copy> copies = [];
     readonly ConcurrentQueue<uint> orphans = new();
 
@@ -73,21 +76,26 @@ public sealed unsafe class TextureStore : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Whether the picture is as sharp as it can be.</summary>
-    public bool IsWhole(Texture texture) => !copies.TryGetValue(texture, out var copy) || copy.IsWhole;
+    /// <summary>Whether the picture is as sharp as it can be, or will be when it is here.</summary>
+    public bool IsWhole(Texture texture) => copies.TryGetValue(texture, out var copy) ? copy.IsWhole : UnseenSizes(texture) == 0;
 
-    /// <summary>Adds the largest sizes, as soon as they have been read again.</summary>
+    /// <summary>For a picture that somebody looks at closely: adds its largest sizes, as soon as they have been read again.</summary>
     public void Complete(Texture texture, bool mustWait)
     {
+        texture.Fineness = 1;
+        if (!copies.TryGetValue(texture, out _)) return;
         if (Read(texture).IsCompleted || mustWait) copies.AddOrUpdate(texture, Upload(texture, leftOut: 0));
     }
 
     /// <summary>
-    /// How many sizes are larger than what the window shows. Where the processor draws they would lie in the program's memory, and most
-    /// atlases are painted for windows twice as large.
+    /// How many sizes are larger than what the window shows. Where the processor draws they would lie in the program's memory: atlases are
+    /// painted for windows twice as large, and people to be looked at from near.
     /// </summary>
-    static int UnseenSizes(Texture texture) =>
-        Display.HasGraphicsCard || !texture.IsFromFile ? 0 : (int)MathF.Round(MathF.Log2(MathF.Max(texture.PixelScale / Glyphs.Scale, 1)));
+    static int UnseenSizes(Texture texture)
+    {
+        if (Display.HasGraphicsCard || Canvas.IsLarge || !texture.IsFromFile || texture.Width * texture.Height < Large) return 0;
+        return (int)MathF.Round(MathF.Log2(MathF.Max(texture.Fineness / Glyphs.Scale, 1)));
+    }
 
     /// <summary>Releases what is no longer used. To be called once a frame.</summary>
     public void Tidy()

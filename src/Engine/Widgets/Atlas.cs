@@ -19,7 +19,7 @@ public sealed class Atlas : Component
         set
         {
             field = value;
-            value?.PixelScale = PixelScale;
+            value?.Fineness = PixelScale;
         }
     }
 
@@ -31,7 +31,7 @@ public sealed class Atlas : Component
         set
         {
             field = value;
-            Texture?.PixelScale = value;
+            Texture?.Fineness = value;
         }
     } = 1;
 
