@@ -45,7 +45,7 @@ sealed partial class Storm
         lost += Math.Max(0, lifeBefore - one.Life);
         lifeBefore = one.Life;
         if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone
-            || one.Action.mIndex is not (StepsBefore or StandsBefore))
+            || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat || one.Action.mIndex is not (StepsBefore or StandsBefore))
             Stop();
         else if (lost > one.Look.mLifeInfo[0] * MostLoss)
         {

@@ -18,6 +18,20 @@ sealed partial class Player
 
     void GainReach(float seconds) => reach = Math.Min(LongestLeap, reach + Speed * seconds);
 
+    float sinceGround, inAir;
+
+    /// <summary>Nobody hangs in the air, out of the reach of blades. Leaps are over much sooner.</summary>
+    void ComeDown(float seconds)
+    {
+        const float high = 3, longEnough = 5;
+        if ((sinceGround += seconds) < 1 || IsGameMaster) return;
+        inAir = Zone.Ground?.Footing(Self.Place) is { } ground && Self.Place.Y - ground.Y > high ? inAir + sinceGround : 0;
+        sinceGround = 0;
+        if (inAir < longEnough) return;
+        Self.Place = Zone.Ground!.Footing(Self.Place)!.Value;
+        ShowPlace();
+    }
+
     /// <summary>The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
     {
@@ -61,8 +75,9 @@ sealed partial class Player
 
     public void Handle(in PositionRequest request)
     {
-        if (!IsPossible(request.Position) || !Reaches(request.Position)) return;
+        if (Self.Life <= 0 || Self.IsHeld || !IsPossible(request.Position) || !Reaches(request.Position)) return;
         Self.Place = request.Position;
+        ListenOnTheWay();
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 

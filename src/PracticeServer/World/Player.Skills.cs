@@ -62,7 +62,7 @@ sealed partial class Player
         var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
         return action.mIndex switch
         {
-            PartySkill => [action.mSkillIndex],
+            PartySkill when IsInFormation => [action.mSkillIndex],
             61 or 117 => [Tables.GetDamageSkillIndex(tribe)],
             62 or 118 => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
             >= 63 and <= 65 or >= 119 and <= 121 => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
@@ -70,17 +70,21 @@ sealed partial class Player
         };
     }
 
-    bool IsFriend(Player other)
-    {
-        const float circle = 17;                     // the marks are 15 m away, and who stands on one may be a step off
-        return other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
-            && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < circle;
-    }
+    const float Formation = 17;                      // metres; the marks are 15 m away, and who stands on one may be a step off
 
-    /// <summary>Who sits and breathes has all his life and mana back after so many seconds as his skill says.</summary>
+    /// <summary>Whether the friends stand around him whom a skill of the party needs.</summary>
+    bool IsInFormation => Party?.Members.Count(member => member != Self && member.Zone == Zone && member.Action.mIndex is PartyStance or PartySkill
+        && Vector3.Distance(member.Place, Self.Place) < Formation) >= UtilitySetting.ACTIVE_CONDITION_MINIMUM_PARTY_SKILL_MEMBER;
+
+    bool IsFriend(Player other) => other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
+        && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < Formation;
+
+    /// <summary>
+    /// Who sits and breathes has all his life and mana back after so many seconds as his skill says. Nobody does so while he strikes.
+    /// </summary>
     void Breathe(float seconds)
     {
-        if (Self.Action.mIndex != Rests || (sinceBreath += seconds) < 1) return;
+        if (Self.Action.mIndex != Rests || Zone.Clock - lastBlow < 1 || (sinceBreath += seconds) < 1) return;
         sinceBreath = 0;
         var skill = Tables.GetRecoverySkillIndex(Info.mTribe[0]);
         var breaths = Math.Max(1, Tables.GetLifeRecoveryTime(skill, GradeOf(skill)));

@@ -126,6 +126,15 @@ public sealed class RaidSaleTests : WindowTest
         Assert.Equal((thing, Own.mAvatarName, "9,000", 3),
             (Sale.Lb_ItemName!.Text, Sale.Lb_CurBidder!.Text, Sale.Lb_MaxPrice!.Text, Sale.ItemList!.Object.Children.Count));
         game.StepUntil(static () => Own.mGoldMoney == 0);                    // and the thing is his
+
+        WaitForThing();
+        var rows = Rows();
+        game.LoseLine();
+        WaitForThing();
+        Assert.Equal(rows, Rows());
+
+        string[] Rows() => [.. Sale.ItemList!.Object.Children.Select(static row => row.Get<UI_Item_Raid_Auction>()!)
+            .Select(static row => $"{row.Lb_ItemName!.Text} {row.Lb_Status!.Text} {row.Lb_BuyPrice!.Text} {row.Lb_BuyName!.Text}")];
     }
 
     [Fact]
