@@ -20,8 +20,6 @@ static class Boxes
         [(1551, 5), (1035, 2), (1515, 1), (2080, 1), (2082, 1), (2084, 1), (2503, 1)],
     ];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>How many finds there are in a box that is no package.</summary>
     public static int CountOf(int box) => box switch
     {

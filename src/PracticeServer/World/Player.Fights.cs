@@ -1,9 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Blows that the character deals and takes. The client sees them land; what they do is decided here.</summary>
 sealed partial class Player
 {
-    const int PicksUp = 39;
 
     public void Handle(in HitRequest hit)
     {
@@ -22,13 +23,13 @@ sealed partial class Player
             if (!Reaches(hit.Position)) return;
             Self.Place = hit.Position;
         }
-        if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
+        if (other is DroppedItem thing && hit.HitAction == ActionKind.Reaches) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt)
         {
             if (attacker.Meet(Self, hit.HitAction)) overlooked = Math.Max(0, overlooked - BlowsForReport);
         }
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
-        else if (other is Person { IsHeld: true } comrade && hit.HitAction == Loosens) SetFree(comrade, hit.HitSkill);
+        else if (other is Person { IsHeld: true } comrade && hit.HitAction == SetsFree) SetFree(comrade, hit.HitSkill);
         else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
     }
 
@@ -62,8 +63,8 @@ sealed partial class Player
 
     void Strike(Monster monster, in HitRequest hit)
     {
-        if (hit.HitAction == Paralyses) Hold(monster, hit.HitSkill);
-        else if (hit.HitAction == Loosens) SetFree(monster, hit.HitSkill);
+        if (hit.HitAction == HoldsFast) Hold(monster, hit.HitSkill);
+        else if (hit.HitAction == SetsFree) SetFree(monster, hit.HitSkill);
         else if (ArtOf(hit.HitSkill) is var (art, element)) monster.Suffer(Self, hit.HitAction, art, element);
     }
 
@@ -71,7 +72,7 @@ sealed partial class Player
     {
         var grade = GradeOfBlow(skill);
         if (grade > 0 && Chance.Next(100) < Tables.GetStunAttack(skill, grade)) monster.Freeze(Tables.GetBuffTime(skill, grade));
-        else monster.TellHit(Self, Paralyses, HitResult.Missed, 0);
+        else monster.TellHit(Self, HoldsFast, HitResult.Missed, 0);
     }
 
     void SetFree(WorldObject one, int skill)

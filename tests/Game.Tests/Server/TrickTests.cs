@@ -13,8 +13,6 @@ public sealed class TrickTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Player Player => client.Server.Game.Players.First(static player => player.Self.Name == "Baram");
 
     ref G_AVATAR_INFO Info => ref Player.Info;
