@@ -13,11 +13,13 @@ sealed unsafe class WorldMesh
 
     readonly uint vertexArray, vertices, triangles;
     readonly ConcurrentQueue<WorldMesh> orphans;
+    readonly float pictureInMetre;
 
     public WorldMesh(Mesh mesh, MeshPiece piece, ConcurrentQueue<WorldMesh> orphans)
     {
         this.orphans = orphans;
         (Source, Part, Influences, IsSteep, Length) = (mesh, piece.Part, piece.Influences, piece.IsSteep, piece.Triangles.Count);
+        pictureInMetre = piece.PictureInMetre;
         Bones = [.. piece.Bones];
         BindPoses = [.. piece.Bones.Select(bone => mesh.BindPoses[bone])];
 
@@ -68,6 +70,9 @@ sealed unsafe class WorldMesh
     public bool IsSteep { get; }
 
     int Length { get; }
+
+    /// <summary>How many pixels of a picture lie side by side on a metre of it, as a mean.</summary>
+    public float PixelsInMetre(Texture picture) => pictureInMetre * MathF.Sqrt(picture.Width * picture.Height);
 
     public void Draw(int copies)
     {

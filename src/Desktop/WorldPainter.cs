@@ -29,6 +29,9 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Grass that stands no more pixels high than this looks like its ground.</summary>
     const float LowestGrass = 4;
 
+    /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
+    const float FewestOnPeople = 2.8f;
+
     readonly TextureStore textures;
     readonly bool isUnhurried;
     readonly WorldShaders shaders;
@@ -213,6 +216,8 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
     void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
+        if (item is { Renderer: SkinnedRenderer, Mesh: { } mesh, Picture: { } worn } && mesh.PixelsInMetre(worn) * pixel < FewestOnPeople
+            && !textures.IsWhole(worn)) textures.Complete(worn, isUnhurried);
         if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
         if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } })
             farPeople.Add(item, skeleton, pixel);
