@@ -32,8 +32,8 @@ static partial class ProgramMemory
     }
 
     /// <summary>
-    /// Tidies up when another scene has opened, as nothing moves yet, and beside the frames when it has settled. To be called before
-    /// each frame.
+    /// Tidies up when a world is gone, before a picture that stands still, and beside the frames when a scene has settled. To be called
+    /// before each frame.
     /// </summary>
     public static void Tidy()
     {
@@ -45,7 +45,8 @@ static partial class ProgramMemory
         if (Scenes.Current == known) return;
         known = Scenes.Current;
         settles = Clock.RealTime + Settled;
-        if (GC.GetTotalMemory(forceFullCollection: false) > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (Camera.Of(SceneLayer.World) is null && GC.GetTotalMemory(forceFullCollection: false) > Much)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

@@ -75,6 +75,13 @@ sealed unsafe class WorldMesh
         Rlgl.DrawVertexArrayElementsInstanced(0, Length, null, copies);
     }
 
+    /// <summary>Draws a single triangle, for the sake of its shader.</summary>
+    public void Touch()
+    {
+        Rlgl.EnableVertexArray(vertexArray);
+        Rlgl.DrawVertexArrayElementsInstanced(0, Math.Min(Length, 3), null, 1);
+    }
+
     public void Unload()
     {
         GC.SuppressFinalize(this);

@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 /// Draws the world: what the cameras see, in the scene's light. The game's space is left-handed with clockwise
 /// triangles, the graphics library's the other way round; the two meet here and nowhere else.
 /// </summary>
-public sealed class WorldPainter : IDisposable
+public sealed partial class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
@@ -83,6 +83,7 @@ public sealed class WorldPainter : IDisposable
     {
         meshes.Tidy();
         Fetch();
+        Rehearse();
         bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
@@ -386,11 +387,14 @@ public sealed class WorldPainter : IDisposable
         else Rlgl.EnableBackfaceCulling();
     }
 
+    WorldShader QuadShaderOf(WorldMaterial material) =>
+        shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+
     void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+        var shader = QuadShaderOf(material);
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture,
             textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
