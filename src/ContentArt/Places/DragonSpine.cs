@@ -11,8 +11,8 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
     [new(58, 26), new(118, -10), new(182, 14)], [new(-24, 52), new(14, 120), new(-8, 190)])
 {
     static readonly Color
-        steppe = new(0.80f, 0.62f, 0.36f), rust = new(0.68f, 0.47f, 0.32f), pale = new(0.84f, 0.74f, 0.53f), slate = new(0.44f, 0.45f, 0.49f),
-        gravel = new(0.55f, 0.53f, 0.53f);
+        steppe = new(0.80f, 0.62f, 0.36f), rust = new(0.68f, 0.51f, 0.34f), pale = new(0.84f, 0.74f, 0.53f), slate = new(0.50f, 0.46f, 0.40f),
+        gravel = new(0.57f, 0.53f, 0.47f);
 
     static readonly Color[] wishes = [new(0.86f, 0.26f, 0.22f), new(0.95f, 0.93f, 0.88f), new(0.20f, 0.42f, 0.70f), new(0.96f, 0.76f, 0.26f), new(0.24f, 0.54f, 0.40f)];
 
