@@ -40,13 +40,13 @@ public sealed class WorldPainter : IDisposable
     readonly WorldShadow shadows;
     readonly WorldSky sky;
 
-    /// <summary>A processor that draws has better things to do.</summary>
+    /// <summary>Blurs what is far and lets light bleed; null where the processor draws, which has no time for it.</summary>
     readonly WorldLens? lens;
 
-    /// <summary>The same holds for single blades.</summary>
+    /// <summary>Single blades of grass; null where the processor draws.</summary>
     readonly WorldGrass? grass;
 
-    /// <summary>And for what grows and lies around stones.</summary>
+    /// <summary>What grows and lies around stones; null where the processor draws.</summary>
     readonly WorldPlan? plan;
 
     readonly WorldView view = new();
@@ -190,7 +190,7 @@ public sealed class WorldPainter : IDisposable
         var farBegins = renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd;
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
         var isGiant = bounds.Size.Y >= TallestSeenThrough;
-        var canFade = !isFar && (!isGiant || renderer is SkinnedRenderer && camera.Company is not null);
+        var canFade = !isFar && (!isGiant || renderer is SkinnedRenderer && (camera.Company ?? camera.Foe) is not null);
         var breadth = renderer is not SkinnedRenderer ? Math.Max(0, reach - ReachOfMan) : isGiant ? ReachOfGiant : 0;
         var presence = canFade && BodyOf(renderer) is { } body && body.Exists() ? bystanders.PresenceOf(body, camera, breadth) : 1;
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.

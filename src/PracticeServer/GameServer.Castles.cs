@@ -60,13 +60,16 @@ public sealed partial class GameServer
         if (state == CastleWar.Storm) TellTimeOfStorm();
     }
 
-    /// <summary>The client's own clock of a storm knows only that of Saturday evening.</summary>
     void TellTimeOfStorm()
     {
+        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is not null).ToList()) TellTimeOfStorm(player);
+    }
+
+    /// <summary>The client's own clock of a storm knows only that of Saturday evening.</summary>
+    internal void TellTimeOfStorm(Player player)
+    {
         const int inMinutes = 607048;
-        if (Castles.IsByCalendar) return;
-        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is not null).ToList())
-            player.HearNotice(VynStringTable.Get(inMinutes, Castles.TimeLeft / Minute));
+        if (!Castles.IsByCalendar) player.HearNotice(VynStringTable.Get(inMinutes, Castles.TimeLeft / Minute));
     }
 
     /// <summary>Every second.</summary>

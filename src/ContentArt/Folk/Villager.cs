@@ -255,7 +255,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     public byte[] Model(int tribe) => Models([tribe]).Single().File;
 
-    /// <summary>The same person at home in several peoples: dressed in the colours of each, and in its cut if that has one.</summary>
+    /// <summary>The person as several peoples know him: dressed in the colours of each, and in its cut if that has one.</summary>
     public IEnumerable<(int Tribe, byte[] File)> Models(IEnumerable<int> tribes)
     {
         Form? form = null;

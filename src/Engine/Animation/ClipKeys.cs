@@ -15,7 +15,7 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
     /// <summary>How many numbers the values were written with.</summary>
     int written = 4;
 
-    /// <summary>The same as scales: one number is for all axes, two leave the depth as it is.</summary>
+    /// <summary>The values as scales: one number is for all axes, two leave the depth as it is.</summary>
     internal ClipKeys AsScales() => written switch
     {
         1 => new(times, Array.ConvertAll(values, static value => new Vector4(value.X))),

@@ -10,7 +10,7 @@ public sealed partial class EnemyActor
     const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f;  // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 9, GiantSteps = 12, Reeled = 18;            // how much of the way they go in a second, and are thrown
-    const float Near = 5, Thrown = 12;                                   // metres from the player, and for whom he has thrown
+    const float Near = 5, Thrown = 12, Haunted = 12;                     // metres from the player, for whom he has thrown, and for ghosts
     const float Bodies = 1.55f;                                          // metres from the middle of one to that of the other
     const float Steepest = 3;                                            // metres by which the ground beside him may lie higher or lower
 
@@ -126,9 +126,11 @@ public sealed partial class EnemyActor
         (aside, lyingAt) = (aside + inwards, lyingAt + inwards);
     }
 
-    /// <summary>Guards of gates are on nobody's way.</summary>
-    bool IsInMelee => IsFightingNear && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near
-        && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
+    /// <summary>Guards of gates are on nobody's way. Ghosts are, also from afar: they float right behind the player's name.</summary>
+    bool IsInMelee => (IsFightingNear ? IsWithin(Near) : ModelNumber == Ghost && IsWithin(Haunted))
+        && InGameManager.Instance is { IsFighting: true } && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
+
+    bool IsWithin(float metres) => DistanceToPlayerSquared < metres * metres;
 
     /// <summary>
     /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays
@@ -138,7 +140,7 @@ public sealed partial class EnemyActor
     {
         const float pace = 150;                                          // degrees in a second
         const float nearest = 98, slack = 12;                            // degrees from the line between player and eye
-        var farthest = InGameManager.Instance?.Target == this ? 122f : 142;                 // whom he strikes is seen beside him, and not behind
+        var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == this ? 122 : 142;    // his target is seen beside him, not behind
         if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
         else
         {

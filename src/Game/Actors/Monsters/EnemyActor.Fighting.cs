@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     /// <summary>Models, and the motions that only the first has.</summary>
-    const int Gang = 3, Boar = 2, Giant = 5, Wolf = 17;
+    const int Gang = 3, Boar = 2, Ghost = 4, Giant = 5, Wolf = 17;
 
     const int Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
 
