@@ -61,7 +61,9 @@ sealed partial class Storm : Happening
     {
         player.Tell(PrisonNews);
         if (Holder is not null) player.Tell(NewsOfSeat(Begins));
-        if (IsOn) Advise(player);
+        if (!IsOn) return;
+        Advise(player);
+        server.TellTimeOfStorm(player);
     }
 
     public override void Step(float seconds)
