@@ -33,13 +33,14 @@ sealed class Fingerprints(string repository)
     /// <summary>Most recipes share code, which is read once.</summary>
     byte[] HashOf(string file) => files.TryGetValue(file, out var known) ? known : files[file] = SHA256.HashData(File.ReadAllBytes(file));
 
+    /// <summary>The files of a source, but for pages that only people read.</summary>
     /// <returns>Null if there is nothing with this name.</returns>
     static IEnumerable<string>? FilesAt(string path)
     {
         var (folder, isWhole) = Path.GetFileName(path) == Recipe.Alone ? (Path.GetDirectoryName(path), false) : (path, true);
         if (Directory.Exists(folder))
             return Directory.EnumerateFiles(folder, "*", isWhole ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)
-                .Order(StringComparer.Ordinal);
+                .Where(static file => !file.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
         return File.Exists(path) ? [path] : null;
     }
 }

@@ -12,12 +12,12 @@ public sealed class ContentBuildTests : IDisposable
     {
         public static int Times;
 
-        public override IEnumerable<string> Sources => ["greeting.txt"];
+        public override IEnumerable<string> Sources => ["greeting"];
 
         public override void Make(ContentOutput output)
         {
             Times++;
-            output.Add("words", "greeting.txt", File.ReadAllText(Path.Combine(output.Repository, "greeting.txt")));
+            output.Add("words", "greeting.txt", File.ReadAllText(Path.Combine(output.Repository, "greeting", "greeting.txt")));
         }
     }
 
@@ -65,13 +65,14 @@ public sealed class ContentBuildTests : IDisposable
     public void Only_what_changed_is_made_again_and_hand_made_files_win()
     {
         Greeting.Times = 0;
-        Write("greeting.txt", "hello");
+        Write("greeting/greeting.txt", "hello");
         Build();
+        Write("greeting/README.md", "for people");
         Build();
         Assert.Equal(1, Greeting.Times);
         Assert.Equal("hello yourself", Read("answer.txt"));
 
-        Write("greeting.txt", "good day");
+        Write("greeting/greeting.txt", "good day");
         Write("content/art/words/greeting.txt", "by hand");
         Build();
         Assert.Equal(2, Greeting.Times);
@@ -82,7 +83,7 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void A_content_server_finds_what_it_needs_to_offer_the_bundles()
     {
-        Write("greeting.txt", "hello");
+        Write("greeting/greeting.txt", "hello");
         Build();
         var words = File.ReadAllBytes(Path.Combine(folder, "out/bundles/words"));
         using var manifest = Bundle.Open(Path.Combine(folder, "out/bundles/Android"));
@@ -91,7 +92,7 @@ public sealed class ContentBuildTests : IDisposable
 
         // A game may hold or link to a bundle. Whoever writes into one of its names harms all, which the next build mends.
         using var held = File.OpenRead(Path.Combine(folder, "out/bundles/words"));
-        Write("greeting.txt", "good day");
+        Write("greeting/greeting.txt", "good day");
         Build();
         Assert.Equal(BundleManifest.HashOf(words), BundleManifest.HashOf(held));
         File.WriteAllText(Path.Combine(folder, "out/bundles/words"), "damaged");
@@ -135,15 +136,15 @@ public sealed class ContentBuildTests : IDisposable
     public void Checkouts_share_what_was_made_until_it_is_damaged_or_too_much()
     {
         Greeting.Times = 0;
-        Write("greeting.txt", "hello");
+        Write("greeting/greeting.txt", "hello");
         var shared = Path.Combine(folder, "shared");
         Parallel.For(0, 4, checkout => BuildIn($"out{checkout}"));
         Assert.Equal(1, Greeting.Times);
-        Write("greeting.txt", "good day");
+        Write("greeting/greeting.txt", "good day");
         BuildIn("out0");
         Assert.Equal("hello", File.ReadAllText(Path.Combine(folder, "out1/made/Greeting/words/greeting.txt")));       // the same file as before in out0
 
-        Write("greeting.txt", "hello");
+        Write("greeting/greeting.txt", "hello");
         foreach (var made in Directory.EnumerateFiles(shared).Where(static file => !file.EndsWith(".list"))) File.WriteAllText(made, "damaged");
         BuildIn("out4", limit: 10);
         Assert.Equal(3, Greeting.Times);

@@ -8,14 +8,18 @@ sealed class LayoutSources(string folder)
 
     IEnumerable<string> Layouts => Directory.EnumerateFiles(Path.Combine(folder, "layouts"), "*.xml", SearchOption.AllDirectories);
 
-    /// <summary>Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs.</summary>
+    /// <summary>
+    /// Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs. A piece of a screen is neither.
+    /// </summary>
     string? FileOf(string name) =>
-        Layouts.Where(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(name))
+        Layouts.Where(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(name) && !IsPiece(file))
             .Append(Path.Combine(folder, "resources", name + ".xml")).FirstOrDefault(File.Exists);
+
+    static bool IsPiece(string file) => LayoutTemplates.IsTemplate(File.ReadAllText(file));
 
     /// <summary>When the layout or any template was saved last.</summary>
     public DateTime LastSaved(string name) =>
-        Templates.Concat(Layouts).Append(FileOf(name) ?? "").Max(File.GetLastWriteTimeUtc);
+        Templates.Concat(Layouts).Concat(FileOf(name) is { } file ? [file] : []).Max(File.GetLastWriteTimeUtc);
 
     /// <summary>Reads a layout and logs its mistakes.</summary>
     /// <returns>Null when there is none, or none that could be read.</returns>
@@ -23,8 +27,7 @@ sealed class LayoutSources(string folder)
     {
         if (FileOf(name) is not { } file) return null;
         var templates = new LayoutTemplates();
-        var pieces = Layouts.Where(static layout => LayoutTemplates.IsTemplate(File.ReadAllText(layout)));
-        foreach (var template in Templates.Concat(pieces))
+        foreach (var template in Templates.Concat(Layouts.Where(IsPiece)))
             templates.Add(Path.GetFileNameWithoutExtension(template), template, File.ReadAllText(template));
         var root = templates.Expand(file, File.ReadAllText(file));
         foreach (var mistake in templates.Mistakes) Log.Warning(mistake.ToString());

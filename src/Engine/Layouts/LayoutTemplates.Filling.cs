@@ -1,7 +1,8 @@
-using System.Data;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using NCalc;
+using NCalc.Exceptions;
 
 namespace Vantor.Engine;
 
@@ -23,8 +24,6 @@ sealed partial class LayoutTemplates
 
     [GeneratedRegex(@"[A-Za-z_]\w*")]
     private static partial Regex Word();
-
-    static readonly ThreadLocal<DataTable> calculator = new(static () => new() { Locale = CultureInfo.InvariantCulture });
 
     /// <summary>A copy of an element with all values in it; none or several when it says so.</summary>
     IEnumerable<XElement> Fill(XElement element, Use use)
@@ -88,12 +87,12 @@ sealed partial class LayoutTemplates
     {
         try
         {
-            var value = calculator.Value!.Compute(formula, null);
+            var value = new Expression(formula, ExpressionOptions.DecimalAsDefault).Evaluate();
             if (value is bool) return value.ToString()!;
             var result = Convert.ToDouble(value, CultureInfo.InvariantCulture);
             return (formula.Contains('.') ? result : Math.Round(result)).ToString(CultureInfo.InvariantCulture);
         }
-        catch (Exception e) when (e is DataException or InvalidCastException or FormatException or OverflowException)
+        catch (Exception e) when (e is NCalcException or InvalidCastException or FormatException or OverflowException)
         {
             Mistake(place, $"\"{formula}\" cannot be calculated");
             return "0";

@@ -3,8 +3,7 @@ using System.Text;
 namespace Vantor.Game;
 
 /// <summary>
-/// Reads comma-separated rows whose fields may stand in double quotes. The first row is a header and is left out. The
-/// text should end with a line feed: a comma or a quote at its very end loses the last row.
+/// Reads comma-separated rows whose fields may stand in double quotes. The first row is a header and is left out.
 /// </summary>
 public sealed class VynCSV
 {
@@ -18,9 +17,8 @@ public sealed class VynCSV
         var row = new List<string>();
         var field = new StringBuilder();
         var isQuoted = false;
-        for (var i = 0; i < txt.Length; i++)
+        foreach (var character in txt)
         {
-            var character = txt[i];
             if (character == '"')
             {
                 isQuoted = !isQuoted;
@@ -28,12 +26,9 @@ public sealed class VynCSV
             }
             else if (character == ',' && !isQuoted) EndField();
             else if (character == '\n') EndRow();
-            else
-            {
-                field.Append(character);
-                if (i == txt.Length - 1) EndRow();
-            }
+            else field.Append(character);
         }
+        if (row.Count > 0 || field.Length > 0) EndRow();      // no line feed closes the last one
         if (Rows.Count > 0) Rows.RemoveAt(0);
 
         void EndField()

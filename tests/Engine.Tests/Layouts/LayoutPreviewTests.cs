@@ -37,15 +37,16 @@ public sealed class LayoutPreviewTests
         File.WriteAllBytes(Path.Combine(folder, "resources"), TestBundle.Pack(("Scenes/PREVIEW.xml", """<Object><Panel Name="Stage"/></Object>""")));
         Save("templates/Note", "<Template><Label/></Template>");
         Save("layouts/mail/UIMail", "<Object><Label Text='Letters'/><MailDrafts/></Object>");
-        Save("layouts/mail/MailDrafts", "<Template><Object Name='Drafts' At='300 0'><Note Text='Dear Baram'/></Object></Template>");
+        Save("layouts/mail/MailDrafts", "<Template><Object Name='MailDrafts' At='300 0'><Note Text='Dear Baram'/></Object></Template>");
         using var host = new TestHost(Path.Combine(folder, "resources"), folder);
 
         Assert.False(LayoutPreview.Open("UIMail/Letters", folder));
-        Assert.True(LayoutPreview.Open("UIMail/Drafts", folder));
+        Assert.True(LayoutPreview.Open("UIMail/MailDrafts", folder));
         host.Step();
         var shown = Scenes.Find("Stage")!;
         Assert.Equal("Dear Baram", Assert.Single(shown.GetAllBelow<Label>()).Text);
-        Assert.Equal(Vector3.Zero, shown.Find("Drafts")!.LocalPosition);
+        Assert.Equal(Vector3.Zero, shown.Find("MailDrafts")!.LocalPosition);
+        Assert.Empty(host.Complaints);
 
         void Save(string file, string text)
         {

@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
 /// A piece as it is written in "content/music", in lines such as "flute | mf E5:3 G5 | A5:2 -:2 |". A note lasts a beat unless
-/// a number follows its colon. What else can stand there is told in docs/architecture.md.
+/// a number follows its colon. Its README.md tells what else can stand there.
 /// </summary>
 sealed partial class Score
 {
