@@ -38,7 +38,7 @@ public abstract class Benchmark
     /// <summary>Median time of a run and the bytes that it allocates, after the compiler had its time to warm up.</summary>
     protected static (double Microseconds, double Bytes) Measure(Action run, int runs = 300) => MeasureInTurns(runs, run)[0];
 
-    /// <summary>The same for several that are to be compared: they take turns, so that the machine's noise meets all.</summary>
+    /// <summary>Times and bytes of several runs that are to be compared. They take turns, so that the machine's noise meets all.</summary>
     protected static (double Microseconds, double Bytes)[] MeasureInTurns(int runs, params Action[] all)
     {
         foreach (var run in all)

@@ -59,7 +59,7 @@ sealed unsafe class CrowdPicture : IDisposable
     /// <summary>The frame as the game draws it.</summary>
     public void Draw() => window.Draw();
 
-    /// <summary>The same triangles, where they stood when the buffers were made.</summary>
+    /// <summary>Draws the triangles of the same frame where they stood when the buffers were made: the least that a picture of them costs.</summary>
     void DrawPrepared()
     {
         Rlgl.EnableDepthTest();

@@ -17,6 +17,12 @@ sealed class Bystanders
     /// </summary>
     const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 2.6f;
 
+    /// <summary>
+    /// How much is left of a giant who is fought, when he steps right before whom the camera follows; metres beside the line between them
+    /// within which he does, and as long as which he still does.
+    /// </summary>
+    const float LeftOfFoe = 0.5f, Before = 1.5f, StillBefore = 2;
+
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 10;
 
@@ -51,11 +57,22 @@ sealed class Bystanders
 
         ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
         if (isDone) return one.Presence;
-        var isInTheWay = !IsPartOf(body, camera.Company) && (metres < FillsPicture || !IsPartOf(body, camera.Subject))
+        var isFoe = IsPartOf(body, camera.Foe);
+        var isInTheWay = isFoe ? IsBefore(camera.Subject, way, camera, last.IsInTheWay ? StillBefore : Before)
+            : !IsPartOf(body, camera.Company) && (metres < FillsPicture || !IsPartOf(body, camera.Subject))
             && (last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside);
-        var step = Fading * passed;
-        one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
+        var (step, least) = (Fading * passed, isFoe ? LeftOfFoe : 0);
+        one = (isInTheWay, Math.Clamp(isInTheWay ? least : 1, last.Presence - step, last.Presence + step));
         return one.Presence;
+    }
+
+    /// <param name="way">From the camera to who may stand before the other one.</param>
+    static bool IsBefore(SceneObject? subject, Vector3 way, Camera camera, float beside)
+    {
+        if (!subject.Exists()) return false;
+        var toSubject = (subject.Position - camera.Object.Position) with { Y = 0 };
+        var (ahead, along) = (toSubject.Normalized(), Vector3.Dot(way, toSubject.Normalized()));
+        return along < toSubject.Length() && ((way with { Y = 0 }) - ahead * along).Length() < beside;
     }
 
     static bool IsPartOf(SceneObject body, SceneObject? whole)

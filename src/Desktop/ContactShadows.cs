@@ -31,7 +31,7 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>Below each hoof and paw: the spot's share of the animal's width, its greatest width, and how high a foot has none.</summary>
     const float HoofShare = 0.30f, WidestHoof = 0.40f, HoofLeaves = 0.50f;
 
-    /// <summary>The same below the feet of people, in metres, and how much of the spot below their middle is left beside these.</summary>
+    /// <summary>Below each foot of people: the spot's width in metres, how high a foot has none, and how much of the spot below their middle is left beside these.</summary>
     const float Foot = 0.42f, FootLeaves = 0.30f, BetweenFeet = 0.45f;
 
     /// <summary>Metres from the camera at which nobody sees the feet of people any more.</summary>

@@ -36,7 +36,7 @@ sealed class WorldMeshes(bool isUnhurried) : IDisposable
         return [];
     }
 
-    /// <summary>The same for what cannot wait.</summary>
+    /// <summary>The pieces of a mesh on the card, uploaded now if they are not there yet: for what cannot wait.</summary>
     public WorldMesh[] Get(Mesh mesh) => pieces.TryGetValue(mesh, out var uploaded) ? uploaded : Upload(mesh);
 
     WorldMesh[] Upload(Mesh mesh)

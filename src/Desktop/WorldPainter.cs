@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 /// Draws the world: what the cameras see, in the scene's light. The game's space is left-handed with clockwise
 /// triangles, the graphics library's the other way round; the two meet here and nowhere else.
 /// </summary>
-public sealed class WorldPainter : IDisposable
+public sealed partial class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
@@ -29,6 +29,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Grass that stands no more pixels high than this looks like its ground.</summary>
     const float LowestGrass = 4;
 
+    /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
+    const float FewestOnPeople = 2.8f;
+
     readonly TextureStore textures;
     readonly bool isUnhurried;
     readonly WorldShaders shaders;
@@ -40,13 +43,13 @@ public sealed class WorldPainter : IDisposable
     readonly WorldShadow shadows;
     readonly WorldSky sky;
 
-    /// <summary>A processor that draws has better things to do.</summary>
+    /// <summary>Blurs what is far and lets light bleed; null where the processor draws, which has no time for it.</summary>
     readonly WorldLens? lens;
 
-    /// <summary>The same holds for single blades.</summary>
+    /// <summary>Single blades of grass; null where the processor draws.</summary>
     readonly WorldGrass? grass;
 
-    /// <summary>And for what grows and lies around stones.</summary>
+    /// <summary>What grows and lies around stones; null where the processor draws.</summary>
     readonly WorldPlan? plan;
 
     readonly WorldView view = new();
@@ -83,6 +86,7 @@ public sealed class WorldPainter : IDisposable
     {
         meshes.Tidy();
         Fetch();
+        Rehearse();
         bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
@@ -190,7 +194,7 @@ public sealed class WorldPainter : IDisposable
         var farBegins = renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd;
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
         var isGiant = bounds.Size.Y >= TallestSeenThrough;
-        var canFade = !isFar && (!isGiant || renderer is SkinnedRenderer && camera.Company is not null);
+        var canFade = !isFar && (!isGiant || renderer is SkinnedRenderer && (camera.Company ?? camera.Foe) is not null);
         var breadth = renderer is not SkinnedRenderer ? Math.Max(0, reach - ReachOfMan) : isGiant ? ReachOfGiant : 0;
         var presence = canFade && BodyOf(renderer) is { } body && body.Exists() ? bystanders.PresenceOf(body, camera, breadth) : 1;
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
@@ -212,6 +216,8 @@ public sealed class WorldPainter : IDisposable
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
     void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
+        if (item is { Renderer: SkinnedRenderer, Mesh: { } mesh, Picture: { } worn } && mesh.PixelsInMetre(worn) * pixel < FewestOnPeople
+            && !textures.IsWhole(worn)) textures.Complete(worn, isUnhurried);
         if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
         if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } })
             farPeople.Add(item, skeleton, pixel);
@@ -386,11 +392,14 @@ public sealed class WorldPainter : IDisposable
         else Rlgl.EnableBackfaceCulling();
     }
 
+    WorldShader QuadShaderOf(WorldMaterial material) =>
+        shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+
     void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+        var shader = QuadShaderOf(material);
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture,
             textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));

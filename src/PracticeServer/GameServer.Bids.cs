@@ -27,10 +27,15 @@ public sealed partial class GameServer
     /// <summary>A siege is over. Everybody may give and bid anew.</summary>
     internal void BeginBidding()
     {
-        Castles.ForgetBids();
-        foreach (var guild in Guilds.All.Values) Array.Clear(guild.Info.mMemberBidMoney);
+        ForgetBids();
         (Castles.Info.mCastleWarState, Castles.IsByCalendar) = (CastleWar.Bidding, false);
         TellCastles(CastleNews.BiddingBegins);
+    }
+
+    void ForgetBids()
+    {
+        Castles.ForgetBids();
+        foreach (var guild in Guilds.All.Values) Array.Clear(guild.Info.mMemberBidMoney);
     }
 
     /// <summary>A guild is lord of a castle from now on, and gets what lay in its treasury. Nobody else attacks it tonight.</summary>

@@ -144,6 +144,7 @@ public sealed partial class GameServer
                 Castles.Attacker(castle) = BotGuilds.StrongestOf(lord.Info.mTribe % CastleList.Count + 1);
         if (!Castles.IsAnyAttacked)
         {
+            ForgetBids();                                                // they are paid, and the next ones belong to the next siege
             TellCastles(CastleNews.Changed);
             return;
         }

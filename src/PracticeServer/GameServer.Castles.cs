@@ -57,12 +57,12 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
-        if (state is CastleWar.Gathering or CastleWar.Storm) CallToCastles();
+        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles();
         if (state == CastleWar.Storm) TellTimeOfStorm();
     }
 
     /// <summary>News of a siege name neither the castle nor the way there: a comrade who lives by himself does.</summary>
-    void CallToCastles()
+    void ShowWayToCastles()
     {
         const int thisWay = 607051, firstCastle = 10098;
         foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList())

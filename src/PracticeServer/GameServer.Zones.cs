@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.PracticeServer;
 
@@ -11,12 +12,18 @@ public sealed partial class GameServer
 
     internal ZoneWorld Zone(int channel, int number)
     {
-        if (CastleList.Of(number) >= 0) channel = 1;         // a castle is stormed once, whatever channel its people come from
+        if (IsForAllChannels(number)) channel = 1;
         if (zones.Find(zone => zone.Channel == channel && zone.Number == number) is { } known) return known;
         var made = new ZoneWorld(channel, number);
         zones.Add(made);
         return made;
     }
+
+    /// <summary>
+    /// Castles, arenas, the ford and raids are there once, whatever channel people come from: nobody wins what the others fight for elsewhere.
+    /// </summary>
+    static bool IsForAllChannels(int zone) => S03_DATA_OBJECT.Instance.GetZoneData(zone).mZoneType
+        is E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Raid;
 
     /// <summary>Never changes, so all servers of a run share it.</summary>
     static readonly ConcurrentDictionary<int, ZoneGround> grounds = [];

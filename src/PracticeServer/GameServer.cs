@@ -81,7 +81,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>The same where clients count in Korean time: they take it for that of the clock on the wall.</summary>
+    /// <summary>Seconds since 1970 for records in which clients expect Korean time: they take it for that of the clock on the wall.</summary>
     internal int KoreanNow =>
         (int)(time.GetLocalNow().DateTime.AddHours(-UtilitySetting.GetGMTByCountry()) - DateTime.UnixEpoch).TotalSeconds;
 

@@ -127,7 +127,8 @@ sealed partial class Beast
     MeshSketch Shag(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);
-        var loose = coat.Hide == Hide.Bristles ? Color.Lerp(coat.Side, coat.Hair, 0.35f) : coat.Hair;          // a boar's comb stands out alone
+        var rough = 1 - breed.Sleek;
+        var loose = Color.Lerp(coat.Side, coat.Hair, coat.Hide == Hide.Bristles ? 0.35f : 0.5f + 0.5f * rough);          // a boar's comb stands out alone
         var (neck, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
@@ -139,7 +140,7 @@ sealed partial class Beast
                 var (sin, cos) = MathF.SinCos((i + 0.5f + row % 2 * 0.4f) * MathF.PI / (around + 0.6f));
                 var side = new Vector3(sin, 0, 0) - above * cos;
                 Tuft(Vector3.Lerp(head, neck, 0.26f + row * 0.90f / (rows - 1)) + side * 0.3f,
-                    along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.30f);
+                    along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.10f + 0.20f * rough);
             }
         var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
         hair = new();                                                    // nobody sees the rest from afar
@@ -161,7 +162,8 @@ sealed partial class Beast
                     var (inside, outwards) =
                         FromTrunk(Geometry.Lerp(hips * 1.15f, shoulders * 0.75f, row / (Rows - 1f)), 6 + (i + row % 2 * 0.5f) * 148 / Around);
                     var near = inside / H + outwards * (breed.Chest * 0.45f);
-                    hair.Add(Lock(clay, near, new(0, -0.5f, -1), length * 0.66f, length * 0.16f, Color.Lerp(coat.Side, coat.Hair, 0.25f), 0.14f));
+                    hair.Add(Lock(clay, near, new(0, -0.5f * rough, -1), length * (1 - 0.34f * rough), length * (0.12f + 0.04f * rough),
+                        Color.Lerp(coat.Side, coat.Hair, 0.25f * rough), 0.14f * rough));
                 }
             Leggings();
             if (breed.TailMiddle < 0.08f) return;
@@ -173,11 +175,11 @@ sealed partial class Beast
                     var (sin, cos) = MathF.SinCos((i + 0.25f + row % 2 * 0.5f) * MathF.PI / 4);
                     var outwards = new Vector3(sin, 0, 0) + Vector3.Cross(Vector3.UnitX, tail) * cos;
                     hair.Add(Lock(clay, Vector3.Lerp(root, end, row * 0.16f) + outwards * 0.1f, tail + outwards * 0.25f, length * 0.85f,
-                        length * 0.17f, coat.Hair, 0.24f));
+                        length * 0.17f, loose, 0.14f + 0.10f * rough));
                 }
         }
 
-        // Fur down to the wrists and hocks, longest behind them: no leg is a smooth post.
+        // Fur down to the wrists and hocks, longest behind them, and only there if the pelt lies: no leg is a smooth post.
         void Leggings()
         {
             const int Around = 6;
@@ -188,6 +190,7 @@ sealed partial class Beast
                     {
                         var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * MathF.Tau / Around);
                         var (way, isBehind) = ((to - from).Normalized(), cos < -0.4f);
+                        if (breed.Sleek > 0 && !isBehind) continue;
                         hair.Add(Lock(clay, Vector3.Lerp(from, to, -0.08f + 0.80f * row / (rows - 1)) + new Vector3(sin, 0, cos) * 0.09f,
                             way + new Vector3(0, 0, isBehind ? -0.5f : 0),
                             length * thick * (isBehind ? 0.62f : 0.42f), length * 0.13f,

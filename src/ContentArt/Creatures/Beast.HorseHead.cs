@@ -50,7 +50,7 @@ sealed partial class Beast
         Lump(clay, bone, color, InHead(from.X, from.Y, from.Z), radius * breed.Head, InHead(to.X, to.Y, to.Z), end * breed.Head,
             new(flat, 1, 1), flow * breed.Head);
 
-    /// <summary>The same where nothing is.</summary>
+    /// <summary>A hollow in the skull, in lengths of the head.</summary>
     void Hollow(Clay clay, Vector3 from, float radius, Vector3 to, float end, float flow) =>
         clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H,
             flow * breed.Head * H);

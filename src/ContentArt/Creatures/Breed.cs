@@ -19,7 +19,7 @@ enum Manes
 
     Long,
 
-    /// <summary>The same, blown over the neck even when nobody runs, while the tail hangs.</summary>
+    /// <summary>Long hair that blows over the neck even when nobody runs, while the tail hangs.</summary>
     Flying,
 
     /// <summary>In the wind and in broad locks, of one that everybody looks at.</summary>
@@ -91,6 +91,9 @@ sealed record Breed(string Name)
     /// </summary>
     public float Whiskers, Mane, Crest, Tassel, Shag;
 
+    /// <summary>How smoothly the pelt on trunk and legs lies, up to 1; at 0 it is a thick fleece.</summary>
+    public float Sleek;
+
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 
@@ -104,7 +107,7 @@ sealed record Breed(string Name)
     /// <summary>Nobody ever sits on it.</summary>
     public bool IsWild;
 
-    /// <summary>The same animal while it is young: more head and foot, less of everything else.</summary>
+    /// <summary>The breed's young: more head and foot, less of everything else.</summary>
     public Breed Young => this with
     {
         Height = 0.50f, Long = Long * 0.86f, Chest = Chest * 1.16f, Loin = Loin * 1.24f, Limb = Limb * 1.25f,

@@ -153,7 +153,7 @@ sealed partial class Warlord
 
     static readonly (float, float)[] edge = [.. cuts.Select(static cut => (cut.Edge, cut.Y))];
 
-    /// <summary>The same in finer steps: its edge is one sweep, its back has corners.</summary>
+    /// <summary>The blade's outline in finer steps than its cuts: the edge is one sweep, the back has corners.</summary>
     static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step => {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
         var (width, _) = Profile(edge, step / (4f * (cuts.Length - 1)));

@@ -329,7 +329,7 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>And on the ground around him.</summary>
+    /// <summary>The glow of the embers on the ground around him.</summary>
     MeshSketch Pool()
     {
         var (x, z, up) = (new Vector3(2.4f, 0, 0), new Vector3(0, 0, 2.4f), new Vector3(0, 0.022f, 0));

@@ -12,12 +12,12 @@ static class WildBreeds
     /// <summary>Lean and dark behind a bright ruff, on long legs, with a face like a bare skull.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
-        Height = 0.98f, Size = 1, Chest = 0.48f, Loin = 0.30f, Girth = 0.86f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26,
-        Limb = 1.42f, Foot = 1.28f, Head = 0.57f,
-        TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.29f, 0.20f, 24, 14), Stands = 0.10f, Whiskers = 0.22f,
-        Crest = 0.22f, Shag = 0.23f, IsWild = true,
-        Face = Breeds.Wolf.Face with { Skull = 0.212f, Reach = 1, Stop = 0.45f, MuzzleRoot = 0.142f, MuzzleEnd = 0.092f,
-            MuzzleWide = 0.88f, Droop = 0.085f, Cheeks = 0.165f, Eye = 0.060f, Fangs = 0.135f },
+        Height = 0.98f, Size = 1, Long = 0.80f, Chest = 0.42f, Loin = 0.225f, Girth = 0.76f, Neck = 0.34f, NeckRoot = 0.195f, NeckEnd = 0.150f,
+        NeckRise = 28, Limb = 1.20f, Foot = 1.22f, Head = 0.56f,
+        TailRoot = 0.045f, TailMiddle = 0.090f, Tail = 0.74f, Ear = new(0.29f, 0.20f, 24, 14), Stands = 0.10f, Whiskers = 0.17f,
+        Crest = 0.16f, Shag = 0.16f, Sleek = 0.7f, IsWild = true,
+        Face = Breeds.Wolf.Face with { Skull = 0.195f, Reach = 1.05f, Stop = 0.43f, MuzzleRoot = 0.140f, MuzzleEnd = 0.088f,
+            MuzzleWide = 0.90f, Droop = 0.075f, Cheeks = 0.145f, Eye = 0.056f, Fangs = 0.12f },
         Coat = Fur("1C2030", "3A4256", "B8BCC8", "E8F0FA", "FFB02C") with { Marks = Marks.Skull },
     };
 

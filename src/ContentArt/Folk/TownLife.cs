@@ -18,7 +18,7 @@ public sealed partial class TownLife : Recipe
         /// <summary>By how many seconds those who keep time with each other are ahead of others who do the same elsewhere.</summary>
         public float Lead { get; init; }
 
-        /// <summary>The same, some metres ahead and to the right.</summary>
+        /// <summary>A post some metres ahead of this one and to its right.</summary>
         public Post Moved(float ahead, float aside, float turn = 0)
         {
             var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);

@@ -292,7 +292,7 @@ static partial class Trades
         };
     });
 
-    /// <summary>The same blows over and over, as a master wants them.</summary>
+    /// <summary>Three blows over and over, as a master wants them.</summary>
     public static Motion Practise(int firstBlow) =>
         Fight.Attack(Style.Of(WeaponKind.Sabre), [18, 40, 66], firstBlow) with { Wrap = "loop" };
 

@@ -12,7 +12,7 @@ sealed class Coarsening
     /// <summary>How far cloth strays, as a share of an edge's length, when one of its ends follows other bones.</summary>
     public const float Cloth = 0.2f;
 
-    /// <summary>The same of a face: its lips and lids part.</summary>
+    /// <summary>How far a face strays in the same case, as a share of an edge's length: its lips and lids part.</summary>
     public const float Face = 0.8f;
 
     /// <summary>What a squared metre of edge costs: near points merge first.</summary>

@@ -21,7 +21,7 @@ sealed class Form
         finished = finish(sketch);
     }
 
-    /// <summary>The same with the colours of another sketch, or nothing if that one has other triangles.</summary>
+    /// <summary>The finished mesh with the colours of another sketch, or nothing if that one has other triangles.</summary>
     public MeshSketch? Dyed(MeshSketch sketch)
     {
         if (ReferenceEquals(sketch, first)) return finished;

@@ -64,7 +64,7 @@ public sealed partial class MeshSketch
         return whole;
     }
 
-    /// <summary>The same with fewer triangles, for those who see it from afar.</summary>
+    /// <summary>The mesh with fewer triangles, for those who see it from afar.</summary>
     /// <param name="tolerance">Metres by which the surface may stray.</param>
     /// <param name="give">How far it strays where bones part.</param>
     public MeshSketch Coarse(float tolerance, float give = Coarsening.Cloth) => new Coarsening(this, give).Within(tolerance);

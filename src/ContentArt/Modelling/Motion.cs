@@ -59,7 +59,7 @@ sealed record Motion<TPose>(float Length, Func<float, TPose> At) where TPose : u
 
     public Motion<TPose> Slower(float factor) => this with { Length = Length * factor, At = time => At(time / factor) };
 
-    /// <summary>The same motion with something laid over it.</summary>
+    /// <summary>The motion with a change laid over each of its poses.</summary>
     public Motion<TPose> With(Func<float, TPose, TPose> change) => this with { At = time => change(time, At(time)) };
 
     public Motion<TPose> Backwards() => this with { At = time => At(Length - time) };

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 enum Dye
 {
     Tribe, Deep, Light, Accent,
-    White, Hemp, Black, Leather, Fur, Steel, Iron, Gold, Jade, Straw, Wood, Red,
+    White, Hemp, Black, Leather, Fur, Steel, Iron, Gold, Jade, Straw, Wood, Red, Indigo,
 }
 
 /// <summary>The cloth colours of one people.</summary>
@@ -43,6 +43,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Straw => Hex("CDAE6C"),
         Dye.Wood => Hex("6E4A32"),
         Dye.Red => Hex("A03A2E"),
+        Dye.Indigo => Hex("3A4A86"),
         _ => throw new ArgumentOutOfRangeException(nameof(dye)),
     };
 

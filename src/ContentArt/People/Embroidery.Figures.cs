@@ -60,7 +60,7 @@ sealed partial class Embroidery
         sketch.Fill(Shapes.Brush([new(0, 0.68f), new(0, 0.84f)], 0.06f, 0.03f, 0), gold);
     }
 
-    /// <summary>The same in flight, large enough to be known from some metres.</summary>
+    /// <summary>The people's animal in flight, large enough to be known from some metres.</summary>
     void Flying(Sketch sketch, float x, float y, float radius, float lean, bool isTurned = false) => Place(sketch, x, y, radius, lean, sketch =>
     {
         if (tribe == 1) Crane(sketch);

@@ -84,7 +84,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
     public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
 
-    /// <summary>The same from the chin on, for a head of the usual size.</summary>
+    /// <summary>A point over the scalp as seen from the chin, for a head of the usual size.</summary>
     public static Vector3 Scalp(float height, float degrees, float above = 0)
     {
         // From the brows up it is a dome.
@@ -144,7 +144,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         return head.Add(beards[0]);
     }
 
-    /// <summary>The same without a beard, and its beard in several colours; these are empty where none grows.</summary>
+    /// <summary>A head without a beard, and its beard in several colours; these are empty where none grows.</summary>
     public MeshSketch Build(int face, Color skin, IEnumerable<Color?> hair, out MeshSketch[] beards)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);

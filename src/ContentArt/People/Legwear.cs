@@ -24,10 +24,10 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(25, White, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, White, 1.20f, Footwear.Boots, Black, Gold),
+        new(44, Deep, 1.20f, Footwear.Boots, Black, Gold),                   // white knees would seem to come through
     ];
 
-    /// <summary>The same as a people wears it: nobody has white trousers in the marsh or in the mountains.</summary>
+    /// <summary>The trousers and shoes as a people wears them: nobody has white trousers in the marsh or in the mountains.</summary>
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
         (2, White or Deep) => this with { Trousers = Black, Shoes = Leather, Fullness = Fullness + 0.12f },

@@ -70,9 +70,7 @@ public sealed class PeopleModels : Recipe
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Of(tribe).Make(tailor, dyes, body));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)
-            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, body)
-                .Add(costume.Legwear.Make(tailor, dyes, body))
-                .Add(costume.Hat == 0 ? new() : hat.Hair(costume.Hat, dyes).Add(hat.Make(costume.Hat, dyes))));
+            Add(CostumePart, costume.Number, _ => costume.Make(tailor, dyes, body, hat, tribe));
         foreach (var number in Hat.Numbers) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
         for (var kind = 1; kind <= 3; kind++)
         {

@@ -86,14 +86,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         _ => this,
     };
 
-    /// <summary>The same for those who climb and fight in it: it ends at the knees, and a belt of leather holds it.</summary>
+    /// <summary>The robe of those who climb and fight in it: it ends at the knees, and a belt of leather holds it.</summary>
     Robe Short => this with
     {
         Sleeve = Sleeve.Wrapped, Hem = Math.Max(Hem, 0.47f), Main = Unbleached(Main, Deep), Second = Unbleached(Second, Leather),
         Under = Unbleached(Under, Black), Sash = Sash is Tribe or Deep or White ? Leather : Sash,
     };
 
-    /// <summary>The same without embroidery: nobody sews for outcasts.</summary>
+    /// <summary>The robe without embroidery: nobody sews for outcasts.</summary>
     public Robe Plain => this with { Cloth = Pattern.Weave, Over = Over & ~Over.Bands };
 
     static Dye Unbleached(Dye dye, Dye instead) => dye == White ? instead : dye;

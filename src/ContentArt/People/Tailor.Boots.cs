@@ -15,7 +15,7 @@ sealed partial class Tailor
         new(0.225f, 0.046f, 0.215f, -0.050f, 0.043f), new(0.158f, 0.034f, 0.145f, -0.043f, 0.035f),
     ];
 
-    /// <summary>The same over a bent knee, for the plate before it.</summary>
+    /// <summary>Cuts of the leg over a bent knee, for the plate before it.</summary>
     static readonly FootCut[] knee =
     [
         new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f),

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The same as Linq's, without its cost: each picture of the ground asks millions of times how far the nearest thing is.</summary>
+/// <summary>Finds the least of some distances, as Linq does but without its cost: each picture of the ground asks millions of times.</summary>
 static class Nearest
 {
     public static float Min<T>(this T[] all, Func<T, float> distance)

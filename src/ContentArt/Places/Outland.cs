@@ -62,7 +62,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>One of the rocks that stand around the land.</summary>
     protected abstract MeshSketch Mountain(int kind);
 
-    /// <summary>The same as it is seen from afar, if that needs fewer triangles.</summary>
+    /// <summary>One of those rocks as it is seen from afar, if that needs fewer triangles.</summary>
     protected virtual MeshSketch? FarMountain(int kind) => null;
 
     /// <summary>Whatever makes the land what it is.</summary>

@@ -80,7 +80,7 @@ sealed partial class Place(string bundle)
         .. layouts.Values.SelectMany(PaintsNamedIn),
     ];
 
-    /// <summary>The same of a single layout or material.</summary>
+    /// <summary>The pictures that a single layout or material names.</summary>
     public static IEnumerable<string> PaintsNamedIn(string text) => Paint.Matches(text).Select(static match => match.Groups[1].Value);
 
     [GeneratedRegex("""(?:Material|MainTexture)="([^"]+)""")]

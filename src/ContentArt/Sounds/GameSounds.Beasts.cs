@@ -93,7 +93,7 @@ static partial class GameSounds
             .Add(Wave.Noise(1.5f, chance).BandPass(time => (495 + 120 * MathF.Sin(time * 3.1f + 1)) * pitch, 26), volume: 2)
             .Add(Struck.Bell.Hit(311 * pitch, 1.5f), volume: 0.1f).Swell(0.6f, 0.9f), 0.35f);
 
-    /// <summary>The same breath as a blow.</summary>
+    /// <summary>A blow of the other world: the breath of <see cref="Moan"/>, sudden and short.</summary>
     public static Wave Gust(float pitch, Random chance) =>
         Moan(pitch, chance).Shape(static time => time < 0.4f ? 0 : MathF.Exp(-6 * (time - 0.4f))).From(0.38f)
             .Add(Noises.Whoosh(0.35f, 300, 1600 * pitch, chance, 0.4f));

@@ -43,7 +43,7 @@ static partial class GameSounds
     public static Wave Step(float pitch, Random chance) =>
         Noises.Thud(115 * pitch, 0.07f, chance).Add(Noises.Rustle(0.13f, 12, 0.018f, 2100 * pitch, 0.8f, chance), 0.012f, 1.2f);
 
-    /// <summary>The same on a floor of boards, which is hollow below.</summary>
+    /// <summary>One foot on a floor of boards, which is hollow below.</summary>
     public static Wave BoardStep(float pitch, Random chance) => new Wave()
         .With(0, Struck.Wood.Hit((150 + 30 * chance.NextSingle()) * pitch, 0.13f)).With(-1, Noises.Thud(82 * pitch, 0.1f, chance))
         .With(-8, Struck.Wood.Hit((410 + 90 * chance.NextSingle()) * pitch, 0.06f), 0.035f);

@@ -8,7 +8,7 @@ static partial class GameSounds
         Struck.Wood.Hit(620 * pitch, 0.09f).Add(Struck.Wood.Hit(210 * pitch, 0.12f), volume: 0.7f)
             .Add(Wave.Noise(0.012f, chance).LowPass(2600).Struck(0.001f, 0.010f), volume: 0.25f);
 
-    /// <summary>The same on the gate of the game, with a small bell behind it.</summary>
+    /// <summary>A hand on the gate of the game, with a small bell behind it.</summary>
     public static Wave Gong(float pitch, Random chance) =>
         Hall.Yard.Around(Tap(pitch * 0.8f, chance).Add(Struck.Bell.Hit(392 * pitch, 1.6f), volume: 0.35f), 0.3f);
 
@@ -67,7 +67,7 @@ static partial class GameSounds
     /// <summary>Bells that climb: something good came of it.</summary>
     public static Wave Success(float pitch, Random chance) => Climb([0, 4, 7, 12], 0.09f, pitch, chance);
 
-    /// <summary>The same with a longer way up and a drum under it.</summary>
+    /// <summary>Bells that climb far, with a drum under them: something great came of it.</summary>
     public static Wave Triumph(float pitch, Random chance) =>
         Climb([0, 4, 7, 12, 16, 19, 24], 0.085f, pitch * 0.75f, chance).Add(Struck.Drum(72, 0.9f, chance), volume: 1.1f)
             .Add(Struck.Drum(72, 0.9f, chance), 0.6f, 1.3f).Add(Struck.Bell.Hit(294 * pitch, 2.2f), 0.6f, 0.6f);

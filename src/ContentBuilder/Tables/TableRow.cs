@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 /// <param name="Values">What each column says; lists are separated by bars.</param>
 sealed record TableRow(string Source, TableForm Form, Dictionary<string, string> Values)
 {
-    /// <summary>The same with numbers for whatever has a name, value by value.</summary>
+    /// <summary>What each column says, value by value, with numbers for whatever has a name.</summary>
     public Dictionary<string, string[]> Resolved { get; } = [];
 
     /// <summary>The first resolved value of a column, or nothing.</summary>

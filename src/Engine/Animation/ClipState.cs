@@ -30,7 +30,7 @@ public sealed partial class ClipState
         }
     }
 
-    /// <summary>The same in lengths of the clip: 1 is its end.</summary>
+    /// <summary>How far the clip has played, in lengths of it: 1 is its end.</summary>
     public float NormalizedTime { get => Length > 0 ? time / Length : 0; set => Time = value * Length; }
 
     /// <summary>1 as the clip was made, 0 stands still, -1 runs backwards.</summary>

@@ -41,7 +41,7 @@ public sealed class MotionClip : Asset
     internal ClipTrack[] Tracks =>
         field ??= [.. Curves.GroupBy(static curve => curve.Path).Select(static curves => new ClipTrack(curves.Key, curves))];
 
-    /// <summary>The same motion under another name.</summary>
+    /// <summary>The motion under another name.</summary>
     public MotionClip Named(string name) => name == Name ? this
         : new() { Name = name, Length = Length, Wrap = Wrap, Curves = Curves, Events = Events };
 }

@@ -52,7 +52,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
 
     public Bounds Bounds { get; init; }
 
-    /// <summary>The same on the same bones with fewer triangles, or none at all, and by how many metres its surface strays at most.</summary>
+    /// <summary>The mesh on the same bones with fewer triangles, or none at all, and by how many metres its surface strays at most.</summary>
     public (Mesh? Mesh, float Tolerance)? Simpler { get; init; }
 
     /// <summary>The simplest look that strays by no more than so many metres; none where nothing of it is seen.</summary>

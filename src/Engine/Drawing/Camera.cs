@@ -29,6 +29,9 @@ public sealed class Camera : Component
     /// <summary>Somebody who is never seen through: the picture is of him, too.</summary>
     public SceneObject? Company;
 
+    /// <summary>The giant whom it takes in with him whom it follows. He is half there while he hides him, and never less.</summary>
+    public SceneObject? Foe;
+
     public float Near = 0.3f;
     public float Far = 1000;
 

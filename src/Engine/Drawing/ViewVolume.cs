@@ -30,7 +30,7 @@ public readonly struct ViewVolume
     /// <summary>Whether any of the box may be inside. Near the corners of the view it says so of some that are not.</summary>
     public bool Meets(in Bounds bounds) => Meets(bounds, Vector3.Zero);
 
-    /// <summary>The same while the box moves along a way: for what throws its shadow there.</summary>
+    /// <summary>Whether any of the box may be inside while it moves along a way: for what throws its shadow there.</summary>
     public bool Meets(in Bounds bounds, Vector3 way)
     {
         var center = new Vector4(bounds.Center, 1);

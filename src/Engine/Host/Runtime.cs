@@ -13,7 +13,7 @@ public sealed record RuntimeOptions
     /// <summary>The resource bundle: what the program can load before anything was downloaded.</summary>
     public string? ResourceFile { get; init; }
 
-    /// <summary>The same, open already, with all that was ever read from it. Whoever opened it closes it.</summary>
+    /// <summary>The resource bundle, open already, with all that was ever read from it. Whoever opened it closes it.</summary>
     public ResourceFolder? Resources { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;

@@ -60,7 +60,7 @@ public static class Geometry
             Turn(MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)) / DegreesToRadians));
     }
 
-    /// <summary>The same angle within one turn: from 0 up to, but not including, 360.</summary>
+    /// <summary>An angle in degrees within one turn: from 0 up to, but not including, 360.</summary>
     public static float Turn(float degrees)
     {
         var turn = degrees % 360;

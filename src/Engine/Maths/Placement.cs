@@ -62,7 +62,7 @@ readonly struct Placement
 
     public Matrix4x4 Matrix => Matrix4x4.Create(x, y, z, new((float)PositionX, (float)PositionY, (float)PositionZ, 1));
 
-    /// <summary>The same for what is flat and seen from the front.</summary>
+    /// <summary>The matrix for what is flat and seen from the front.</summary>
     public Matrix3x2 Flat => new(X.X, X.Y, Y.X, Y.Y, (float)PositionX, (float)PositionY);
 
     /// <summary>The matrix with the origin moved to another placement's position, exact even far out.</summary>

@@ -102,7 +102,7 @@ public sealed partial class SceneObject
     /// <summary>The object's own space seen from the world.</summary>
     public Matrix4x4 WorldMatrix => World.Matrix;
 
-    /// <summary>The same around another object's position: exact even where the world's numbers are large.</summary>
+    /// <summary>The object's own space seen from another object's position: exact even where the world's numbers are large.</summary>
     public Matrix4x4 MatrixAround(SceneObject origin) => World.MatrixAround(origin.World);
 
     public void LookAt(Vector3 point) => Rotation = Geometry.Look(point - Position);

@@ -51,7 +51,7 @@ public sealed partial class SceneObject : IMortal
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The same for walks through thousands of objects a frame. Nothing may come or go meanwhile.</summary>
+    /// <summary>The children, for walks through thousands of objects a frame. Nothing may come or go meanwhile.</summary>
     internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
 
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);

@@ -8,7 +8,7 @@ readonly struct FourVectors(Vector128<float> x, Vector128<float> y, Vector128<fl
 {
     public readonly Vector128<float> X = x, Y = y, Z = z;
 
-    /// <summary>The same vector four times.</summary>
+    /// <summary>One vector four times.</summary>
     public FourVectors(Vector3 one) : this(Vector128.Create(one.X), Vector128.Create(one.Y), Vector128.Create(one.Z)) { }
 
     public Vector128<float> LengthSquared

@@ -26,7 +26,7 @@ public sealed class SpringMover : Component
         return mover;
     }
 
-    /// <summary>The same without a way between: the object is there at once, and whatever moved it stops.</summary>
+    /// <summary>Puts an object at its goal at once, and stops whatever moved it.</summary>
     public static SpringMover ForceSet(SceneObject moved, Vector3 target)
     {
         moved.Get<ScrollView>()?.Stop();

@@ -13,7 +13,7 @@ public static class WidgetBounds
         return bounds;
     }
 
-    /// <summary>The same for what stands below the object, without the object's own widgets.</summary>
+    /// <summary>Measures what stands below the object, without the object's own widgets.</summary>
     internal static Bounds OfContent(SceneObject parent)
     {
         var bounds = Bounds.Empty;

@@ -17,8 +17,6 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
 
     protected override float HeightAboveGround => 0.1f;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Created() => ItemInfo.Initialize();
 
     /// <summary>Makes the actor ready for its first thing.</summary>

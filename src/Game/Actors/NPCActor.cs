@@ -24,11 +24,9 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     /// <summary>False for a notice board while nobody may declare anything.</summary>
     public bool IsForceRendererActive { get; private set; } = true;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+    bool IsOfSiege => PersonNumber.HiresGuards(NpcInfo.mIndex);
 
-    bool IsOfSiege => NpcInfo.mIndex is 466 or 467;
-
-    bool IsBoard => NpcInfo.mIndex is 470 or 471 or 472;
+    bool IsBoard => PersonNumber.IsNoticeBoard(NpcInfo.mIndex);
 
     bool OffersSomething => NpcInfo.mIndex is 5 or 6 or 7;
 
@@ -146,7 +144,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
 
     // ---- what is seen of them ----
 
-    public bool Check_ShowName() => !IsOfSiege && !IsBoard && NpcInfo.mIndex is not (463 or 464 or 465);
+    public bool Check_ShowName() => !IsOfSiege && !IsBoard && !PersonNumber.IsAtSeat(NpcInfo.mIndex);
 
     /// <summary>The castle's own people serve its lord alone, after he has won.</summary>
     public bool Check_ShowRenderer() => NpcInfo.mState != 1 && UtilitySetting.Get_SiegeWarState() == 4 && UtilitySetting.Check_SiegeDefenseMaster();

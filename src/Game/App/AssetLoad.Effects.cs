@@ -21,10 +21,10 @@ public static partial class AssetLoad
     /// <summary>What a monster throws, on its way.</summary>
     public static SceneObject? MonsterBullet_01_EffectLoad(int Data, int EffectIndex) => MonsterEffectLoad(Data, EffectIndex, 1);
 
-    /// <summary>The same where it lands.</summary>
+    /// <summary>What a monster throws, where it lands.</summary>
     public static SceneObject? MonsterBullet_02_EffectLoad(int Data, int EffectIndex) => MonsterEffectLoad(Data, EffectIndex, 2);
 
-    /// <summary>And on whom it hits.</summary>
+    /// <summary>What a monster throws, on whom it hits.</summary>
     public static SceneObject? MonsterBulletDamageEffectLoad(int Data, int EffectIndex) => MonsterEffectLoad(Data, EffectIndex, 2);
 
     public static SceneObject? NPCEffectLoad(int Data, int EffectIndex, int subIndex) =>

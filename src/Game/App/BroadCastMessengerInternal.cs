@@ -18,7 +18,7 @@ public static class BroadCastMessengerInternal
         if (listener is not null) Events.Remove(eventType, Formed(listener));
     }
 
-    /// <summary>The same method on the same target as an <see cref="Action"/>.</summary>
+    /// <summary>Makes an <see cref="Action"/> of a listener: its method on its target.</summary>
     static Delegate Formed(Delegate listener)
     {
         var arguments = listener.GetType().GenericTypeArguments;

@@ -16,7 +16,7 @@ public sealed partial class S01_GLOBAL_OBJECT
 
     public void SHOW_MESSAGE_1(string tMessage) => UIController.Instance?.PopUpCommonMsg?.SetMessage(tMessage);
 
-    /// <summary>The same in a colour: red is for refusals and warnings.</summary>
+    /// <summary>Shows a message at once, for a moment, in a colour: red is for refusals and warnings.</summary>
     public void SHOW_MESSAGE_2(string tMessage, Color colr) => UIController.Instance?.PopUpCommonMsg?.SetMessage(tMessage, colr);
 
     /// <summary>Says in red why something cannot be done.</summary>

@@ -50,8 +50,8 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>Blows sound one way or another; the ninth attack from an animal's back has a sound for each weapon.</summary>
     static SoundClip? MotionSound(int tribe, int gender, int motion, in G_OBJECT_FOR_AVATAR avatar)
     {
-        if (motion is >= 66 and <= 95) return AssetLoad.CharacterTwinSoundLoad(tribe, gender, motion, Chance.Whole(1, 3));
-        if (motion is 123 or 124 && avatar.mWeapon is >= 1 and <= 3
+        if (ActionKind.IsAttackSkill(motion)) return AssetLoad.CharacterTwinSoundLoad(tribe, gender, motion, Chance.Whole(1, 3));
+        if (motion is ActionKind.FirstSkillMounted or ActionKind.FirstShotMounted && avatar.mWeapon is >= 1 and <= 3
             && avatar.mG_ACTION_INFO.mSkillIndex == S03_DATA_OBJECT.Instance.GetAttack09SkillIndex(avatar.mTribe[0], avatar.mWeapon))
             motion = 125 + avatar.mWeapon;
         return AssetLoad.CharacterSoundLoad(tribe, gender, motion);

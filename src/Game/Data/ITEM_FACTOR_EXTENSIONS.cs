@@ -7,8 +7,6 @@ public static class ITEM_FACTOR_EXTENSIONS
 {
     const int SafeImprovements = 9, CertainRate = 1_000_000;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>The item as it is now, whatever becomes of its slot.</summary>
     public static ITEM_FACTOR Kept(this in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo ?? []] };
 
@@ -50,7 +48,7 @@ public static class ITEM_FACTOR_EXTENSIONS
     /// <summary>How well a soul animal is fed; 0 for any other item.</summary>
     public static int Get_AnimalHungryParameter(this in ITEM_FACTOR item) => Check_ITEM_IS_SOUL_ANIMAL(item) ? item.mImproveSafeDate : 0;
 
-    /// <summary>The same from 0 to 1.</summary>
+    /// <summary>How well a soul animal is fed, from 0 to 1.</summary>
     public static float Get_AnimalHungerPercent(this in ITEM_FACTOR item) =>
         (float)Get_AnimalHungryParameter(item) / UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
 

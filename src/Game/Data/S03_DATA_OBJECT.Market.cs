@@ -16,7 +16,7 @@ public sealed partial class S03_DATA_OBJECT
     public int[]? GET_MARKET_SECOND_NAME_INDEX_LIST(int mainType) =>
         GET_MARKET_DIC_LIST(mainType)?.Values.Select(static group => group[0].mItemCategory2NameIndex).ToArray();
 
-    /// <summary>The same for the groups that have something for a tribe; what is for everyone does not count.</summary>
+    /// <summary>The texts that name those groups of a class that have something for a tribe; what is for everyone does not count.</summary>
     public int[]? GET_MARKET_SECOND_NAME_INDEX_LIST(int mainType, int tribeType) =>
         GET_MARKET_DIC_LIST(mainType)?.Keys.Select(group => GET_MARKET_LIST(mainType, group, tribeType))
             .Where(static entries => entries.Count > 0).Select(static entries => entries[0].mItemCategory2NameIndex).ToArray();

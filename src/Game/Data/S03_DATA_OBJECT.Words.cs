@@ -18,7 +18,7 @@ public sealed partial class S03_DATA_OBJECT
         return false;
     }
 
-    /// <summary>The same for a text that may have capitals.</summary>
+    /// <summary>Whether a bad word is in the text, in small or capital letters.</summary>
     public bool IsBadLANGUAGE(string str) => CheckBadLANGUAGE(str.ToLower(CultureInfo.CurrentCulture));
 
     /// <summary>The text in small letters, its bad words replaced.</summary>

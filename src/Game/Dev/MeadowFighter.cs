@@ -1,9 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>One of the meadow's people, who strolls about and practises until someone wants to fight.</summary>
 public sealed class MeadowFighter : Component
 {
-    const int Idle = 2, Run = 6, KnockBack = 31, Fall = 33, Greeting = 45, Cheering = 47, FastRun = 50, TakeOff = 96, Soar = 97, Sink = 98, Land = 99;
     const float WalkSpeed = 1.4f, RunSpeed = 5, FastSpeed = 7;
     const string Walk = "A_Walk", GetUp = "A_GetUp";
 
@@ -41,7 +42,7 @@ public sealed class MeadowFighter : Component
     public Vector3 Position => walker.Position;
 
     int Guard => weapon + 2;
-    int ArmedRun => weapon + 6;
+    int ArmedRun => Runs + weapon;
     int Draw => weapon + 9;
     int Sheathe => weapon + 12;
     int Attack => 12 + 4 * weapon;
@@ -57,7 +58,7 @@ public sealed class MeadowFighter : Component
 
         player = wardrobe.Dress(Object, number, tribe, gender, weapon);
         player.PosesOnlyWhenSeen = true;
-        foreach (var motion in (ReadOnlySpan<int>)[Idle, Run, KnockBack, Fall, Greeting, Cheering, FastRun, TakeOff, Soar, Sink, Land,
+        foreach (var motion in (ReadOnlySpan<int>)[Stands, Runs, Thrown, Dies, Greets, Cheers, Sprints, ShortJumpStarts, ShortJumpRises, ShortJumpFalls, ShortJumpLands,
             Guard, ArmedRun, Draw, Sheathe, Attack, Attack + 1, Attack + 2, Block]) Learn(names[motion]);
         Learn(Walk);
         Learn(GetUp);
@@ -80,8 +81,8 @@ public sealed class MeadowFighter : Component
         var way = Vector3.Distance(Position, place);
         if (IsArmed) Go(names[ArmedRun], RunSpeed);
         else if (way < 4) Go(Walk, WalkSpeed);
-        else if (way < 16) Go(names[Run], RunSpeed);
-        else Go(names[FastRun], FastSpeed);
+        else if (way < 16) Go(names[Runs], RunSpeed);
+        else Go(names[Sprints], FastSpeed);
 
         void Go(string motion, float speed)
         {
@@ -92,9 +93,9 @@ public sealed class MeadowFighter : Component
 
     public void Leap(Vector3 place, float height) => walker.Leap(place, height);
 
-    public void Greet() => Act(names[Greeting]);
+    public void Greet() => Act(names[Greets]);
 
-    public void Cheer() => Act(names[Cheering]);
+    public void Cheer() => Act(names[Cheers]);
 
     public void TakeWeapon(bool isDrawn)
     {
@@ -115,7 +116,7 @@ public sealed class MeadowFighter : Component
     /// <summary>Is thrown back by a blow, or down.</summary>
     public void Suffer(Vector3 from, bool falls)
     {
-        Act(names[falls ? Fall : KnockBack]);
+        Act(names[falls ? Dies : Thrown]);
         walker.Slide(Position + (Position - from).Normalized() * (falls ? 1.3f : 0.9f), 0.45f);
     }
 
@@ -129,12 +130,12 @@ public sealed class MeadowFighter : Component
 
     protected override void Step()
     {
-        var motion = walker.IsLeaping ? names[walker.LeapShare switch { < 0 => TakeOff, < 0.5f => Soar, _ => Sink }]
+        var motion = walker.IsLeaping ? names[walker.LeapShare switch { < 0 => ShortJumpStarts, < 0.5f => ShortJumpRises, _ => ShortJumpFalls }]
             : walker is { IsGoing: true, IsBlocked: false } ? gait : null;
         if (motion == travel && (motion is not null || player.IsPlaying())) return;
-        var isLanding = motion is null && travel == names[Sink];
+        var isLanding = motion is null && travel == names[ShortJumpFalls];
         travel = motion;
-        player.CrossFade(isLanding ? names[Land] : motion ?? names[IsArmed ? Guard : Idle], 0.15f);
+        player.CrossFade(isLanding ? names[ShortJumpLands] : motion ?? names[IsArmed ? Guard : Stands], 0.15f);
     }
 
     IEnumerator<Wait> Stroll()

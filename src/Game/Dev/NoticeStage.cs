@@ -8,8 +8,6 @@ public sealed class NoticeStage : Component
     /// <summary>The number that was entered last.</summary>
     public Label? Amount;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIController? Screens => UIController.Instance;
 
     protected override void FirstRun()

@@ -14,8 +14,6 @@ public sealed class QuickStart : Component
     int tribe, weapon;
     bool isWoman;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <param name="name">Account, password and character.</param>
     /// <param name="lines">What the character says once he is there, separated by semicolons. A number is a pause, in seconds.</param>
     /// <param name="tribe">That of a new character.</param>

@@ -25,7 +25,7 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
     /// <summary>Whether the player takes part.</summary>
     public bool IsMember => IsOwn && IsInside && IsOnChannel;
 
-    /// <summary>The same for the raid of all tribes, which is for the strong.</summary>
+    /// <summary>Whether the player takes part in the raid of all tribes, which is for the strong.</summary>
     public static bool IsHighMember => IsHighLevelRaidZone(Zone) && CurrentAvatar.mLevel >= GetRaidLevel(Zone);
 
     /// <summary>How it stands, for the log.</summary>

@@ -80,7 +80,7 @@ public sealed partial class S02_NETWORK_OBJECT
         && action.ObjectIndex == S01_GLOBAL_OBJECT.Instance.mMY_OBJECT_INDEX
         && action.UniqueNumber == S01_GLOBAL_OBJECT.Instance.mMY_UNIQUE_NUMEBR;
 
-    /// <summary>The same message tells the player what another one wants of him. Those results are none of his own request's.</summary>
+    /// <summary>Whether it answers the player's own request. The same message also tells him what another one wants of him.</summary>
     public static bool IsOwnCommunityAnswer(in CommunityAnswer answer) => answer.Result == -1 || answer.Sort switch
     {
         1 or 4 => answer.Result is >= 0 and <= 3,

@@ -109,8 +109,8 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Each of a weapon's ten skills has a sound of its own, and so have its plain blows.</summary>
     static int getEffectSoundLastValue(int tHitActionIndex) => tHitActionIndex switch
     {
-        >= 66 and <= 95 => 2 + (tHitActionIndex - 66) % 10,
-        16 or 17 or 18 or 20 or 21 or 22 or 24 or 25 or 26 => 1,
+        >= ActionKind.FirstAttackSkill and <= ActionKind.LastAttackSkill => 2 + (tHitActionIndex - ActionKind.FirstAttackSkill) % 10,
+        _ when ActionKind.IsBlow(tHitActionIndex) => 1,
         _ => 0,
     };
 

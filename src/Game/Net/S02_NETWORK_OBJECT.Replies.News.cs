@@ -161,7 +161,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_NEWS_INFO(in AnimalBossNews message)
     {
-        if (ZoneNumber is 45 or 46) ShowNews(10294);
+        if (ZoneNumber is Game.ZoneNumber.ForestOfAnimals or Game.ZoneNumber.ForestBosses) ShowNews(10294);
         Announce(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE);
     }
 

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.ObjectSort;
 
 namespace Vantor.Game;
@@ -39,15 +40,14 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_G_ACTION_INFO_OK(in ActionMessage message)
     {
-        const int appearing = 1, dead = 33, appearingMounted = 102, deadMounted = 108;
         ref readonly var action = ref message.Action;
-        if (message.ObjectSort == Item || message.ObjectSort == Player && action.mIndex is appearing or dead or appearingMounted or deadMounted)
+        if (message.ObjectSort == Item || message.ObjectSort == Player && action.mIndex is Appears or AppearsMounted or Dies or DiesMounted)
             S04_UTILITY_OBJECT.Instance.Ground(action.mCoord_1);
         if (IsOwnAction(message))
         {
             if (Own is { } own && own.IsMereEcho(action.mIndex)) return;
-            if (action.mIndex is dead or deadMounted) LoseItemFactors.Clear();       // what this death costs comes after it
-            else if (Own?.ActionInfo.mIndex is dead or deadMounted)
+            if (action.mIndex is Dies or DiesMounted) LoseItemFactors.Clear();       // what this death costs comes after it
+            else if (Own?.ActionInfo.mIndex is Dies or DiesMounted)
                 Tell(static () => UIController.Instance?.ClearDeadPopup());      // he did not ask for it
         }
         World?.R_G_ACTION_INFO_OK(message.ObjectSort, message.ObjectIndex, message.UniqueNumber, action);

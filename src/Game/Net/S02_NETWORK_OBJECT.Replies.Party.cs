@@ -7,21 +7,20 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_OBJECT_PARTY_INFO(in ObjectPartyMessage message)
     {
-        const int seeksMembers = 3;
         var change = message.Change;
         var party = new G_PARTY_INFO();
         party.Initialize();
         party.Assign(message.Party);                                     // screens may keep it
-        var isAboutSomebody = change is 1 or 6 or 7 or 8 or 10;
+        var isAboutSomebody = change is PartyChange.Founded or PartyChange.Joined or PartyChange.Stays or PartyChange.Left or PartyChange.Banished;
         if (isAboutSomebody)
         {
             if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
-            TakeParty(player, change is 8 or 10 ? null : party);
+            TakeParty(player, change is PartyChange.Left or PartyChange.Banished ? null : party);
             if (!player.IsLocal) return;
         }
-        else if (change is 2 or 5 or 9) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
+        else if (change is PartyChange.RulesChanged or PartyChange.NewMember or PartyChange.MemberBanished) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
 
-        if (change == seeksMembers) Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
+        if (change == PartyChange.SeeksMembers) Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
         else if (PartyPanel is { } panel) Tell(() => Show(panel, change, party));
     }
 
@@ -42,14 +41,14 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void Show(UIPartyMatching panel, int change, G_PARTY_INFO party)
     {
-        if (change is 1 or 2 or 4) panel.UpdatePartyInfo(party);
+        if (change is PartyChange.Founded or PartyChange.RulesChanged or PartyChange.FoundBySearch) panel.UpdatePartyInfo(party);
         switch (change)
         {
-            case 1: panel.UpdatePartyCreate(party); break;
-            case 2: panel.UpdatePartyOption(party); break;
-            case 5 or 6: panel.UpdatePartyMemberJoin(party); break;
-            case 7 or 8: panel.UpdatePartyMemberLeave(party); break;
-            case 9 or 10: panel.UpdatePartyMemberKickOff(party); break;
+            case PartyChange.Founded: panel.UpdatePartyCreate(party); break;
+            case PartyChange.RulesChanged: panel.UpdatePartyOption(party); break;
+            case PartyChange.NewMember or PartyChange.Joined: panel.UpdatePartyMemberJoin(party); break;
+            case PartyChange.Stays or PartyChange.Left: panel.UpdatePartyMemberLeave(party); break;
+            case PartyChange.MemberBanished or PartyChange.Banished: panel.UpdatePartyMemberKickOff(party); break;
         }
     }
 
@@ -113,11 +112,10 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_PARTY_LEAVE_OK(in PartyLeaveAnswer message)
     {
-        const int partyStance = 59;
         TellResult(message.Result, 10247, 10248);
         if (message.Result != 0) return;
         Tell(() => PartyPanel?.OnConfirmPartyOptionChange());
-        if (Own is { ActionInfo.mIndex: partyStance } own) Tell(own.SetChangeWEAPONIDLE);
+        if (Own is { ActionInfo.mIndex: ActionKind.PartyStance } own) Tell(own.SetChangeWEAPONIDLE);
     }
 
     partial void R_PARTY_BANISH_OK(in PartyBanishAnswer message) => TellResult(message.Result, 10249, 10250);

@@ -25,7 +25,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var (sort, result, value) = (message.Sort, message.ResultType, message.Value);
         var product = S01_GLOBAL_OBJECT.Instance.PurchaseAnswered(isReceived: result == 0);
         // An earlier run may have begun it.
-        var article = IAPManager.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;
+        var article = PaidGoods.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;
         if (article == -1) Log.Info("IAPManager.Instance.CurrBuyItemShopIndex == -1 ");
         if (result != refused)
             switch (sort)
@@ -44,7 +44,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The first purchase of each package brings more.</summary>
     static void MarkAsBought(int article)
     {
-        if (IAPManager.FirstPurchases.IndexOf(article) is not (>= 0 and var package)) return;
+        if (PaidGoods.FirstPurchases.IndexOf(article) is not (>= 0 and var package)) return;
         S01_GLOBAL_OBJECT.Instance.mFirstBuyGold[package] = 1;
         Tell(static () => UIController.Screen<UIShop>()?.RefreshPAYItemState());
     }
@@ -52,13 +52,13 @@ public sealed partial class S02_NETWORK_OBJECT
     static void BeginDailyGold(string kind, int date)
     {
         ref var own = ref CurrentAvatar;
-        if (kind == IAPManager.DailyGold)
+        if (kind == PaidGoods.DailyGold)
         {
             own.mDayGoldBuyDate = date;
             Array.Clear(own.mDayGoldAddDate);
             Announce(BCMsgID.SERVER_R_SHOP_DAYGOLD_BUY_SUCCESS);
         }
-        else if (kind == IAPManager.WeekOfGold)
+        else if (kind == PaidGoods.WeekOfGold)
         {
             own.mDayGoldBuyDate_7Days = date;
             Array.Clear(own.mDayGoldAddDate_7Days);

@@ -58,7 +58,7 @@ public sealed partial class S02_NETWORK_OBJECT
     static void TellLevelBattle(int sort, int battle, int value)
     {
         if (sort == 1) ShowNews(value == 5 ? 10259 : 10258, value);
-        if (ZoneNumber is not (42 or 43 or >= 80 and <= 85 or 198 or 199)) return;
+        if (!S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) return;
         switch (sort)
         {
             case 3:

@@ -11,6 +11,14 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
 {
     public const int Long = 20, Week = 7;        // days
 
+    /// <summary>A block of the long pass: five days without a gap bring a thing besides.</summary>
+    public const int DaysOfBlock = 5;
+
+    public static readonly int[] BlockRewards = [1120, 1119, 1046, 1032];
+
+    /// <summary>What each day of a pass brings.</summary>
+    public static int GoldPerDay(int days) => days == Long ? 200 : 600;
+
     /// <summary>The character's own, by its days.</summary>
     public static GoldPass Of(in G_AVATAR_INFO avatar, int days, DateTime now) => days == Long
         ? new(avatar.mDayGoldBuyDate, avatar.mDayGoldAddDate, DayOf(now))
@@ -47,6 +55,10 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
             return ahead == 0 ? State.AVAILABLE : State.FAILED;
         }
     }
+
+    /// <summary>Whether today's gold is the last that is missing in its block.</summary>
+    public bool CompletesBlock => CanReceive
+        && Days.AsSpan((DayOfToday - 1) / DaysOfBlock * DaysOfBlock, DaysOfBlock).Count(State.CHECKED) == DaysOfBlock - 1;
 
     public State[] Days
     {

@@ -25,7 +25,7 @@ public static partial class UtilitySetting
             if (item.GetSetLevel(OfSetBonus(key), improve, out _, out var nextPower) >= 0 && nextPower != 0) keys.Add(key);
     }
 
-    /// <summary>The same for a pet and the jewel in it: attack, defence, life and mana.</summary>
+    /// <summary>Finds the abilities of a pet and the jewel in it: attack, defence, life and mana.</summary>
     public static void FindValidAbilitiesIndexForPet(ref List<int> keys, ref ITEM_FACTOR pet)
     {
         const int someExperience = 1_000_000;

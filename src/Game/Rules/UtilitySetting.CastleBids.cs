@@ -3,6 +3,9 @@ namespace Vantor.Game;
 /// <summary>Guilds bid for the right to attack a castle. The castles are counted from 0; any other number means the first.</summary>
 public static partial class UtilitySetting
 {
+    /// <summary>Siege tickets that a member can give for one bidding. The master may give all that he has.</summary>
+    public const int MostTicketsOfMember = 10;
+
     public static bool IsBiddingTime() => IsBiddingTime(CastleInfo);
 
     public static bool IsBiddingTime(in G_CASTLE_INFO castles) => castles.mCastleWarState == BiddingState;

@@ -16,7 +16,7 @@ public static partial class UtilitySetting
     public static void SetCostumeGradeBgSpr(Sprite? sprite, int costumeItemIndex, int costumeItemExp, int costumeImproveSafeData) =>
         ShowCostumeGrade(sprite, GradeOfCostume(costumeItemIndex, costumeItemExp, costumeImproveSafeData));
 
-    /// <summary>The same by the number of options, for a sprite that may be hidden.</summary>
+    /// <summary>Shows the grade of a costume by the number of its options, on a sprite that may be hidden.</summary>
     public static void SetCostumeGradeBgSpr(Sprite? sprite, int costumeGrade)
     {
         ShowCostumeGrade(sprite, costumeGrade < 0 ? 4 : GradeOfOptions(costumeGrade));

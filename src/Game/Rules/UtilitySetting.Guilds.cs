@@ -86,7 +86,7 @@ public static partial class UtilitySetting
         return Color.FromBytes((byte)red, (byte)green, (byte)(rest - green * 1000));
     }
 
-    /// <summary>The same number for a colour.</summary>
+    /// <summary>The number by which records know a colour.</summary>
     public static int Get_GuildColorData(Color color)
     {
         var bytes = color.Packed;

@@ -3,8 +3,6 @@ namespace Vantor.Game;
 /// <summary>What kind of thing an item is.</summary>
 public static partial class UtilitySetting
 {
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Armour, jewellery or a weapon.</summary>
     public static bool Check_IsEquipmentItem(int itemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) is >= 2 and <= 7 or 9;
 

@@ -10,7 +10,7 @@ public static partial class UtilitySetting
     /// <summary>Despite its name: whether the character may <b>not</b> use the item.</summary>
     public static bool IsAvailableItem(int ItemIndex)
     {
-        if (ItemIndex is >= 1528 and <= 1530) return !Check_SiegeDefenseRelatedGuild(ItemIndex - 1463);
+        if (ItemNumber.IsCastleBanner(ItemIndex)) return !Check_SiegeDefenseRelatedGuild(FirstCastleZone + ItemIndex - ItemNumber.CastleBanner);
         ref readonly var avatar = ref CurrentAvatar;
         var isTooHigh = avatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(ItemIndex);
         if (IsValidSoulAnimalEquip(ItemIndex)) return isTooHigh;

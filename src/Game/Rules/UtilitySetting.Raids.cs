@@ -7,7 +7,13 @@ public static partial class UtilitySetting
 {
     const int RaidAnnounced = 1, RaidOpen = 2;                       // states of a step
 
-    public static bool IsRaidZone(int zoneIndex) => zoneIndex is >= 70 and <= ZoneNumber.HighRaid or ZoneNumber.HighestRaid;
+    public static bool IsRaidZone(int zoneIndex) => IsOpenRaidZone(zoneIndex) || zoneIndex == ZoneNumber.HighestRaid;
+
+    /// <summary>All raids but the highest, into which only those come who have won the one before it.</summary>
+    public static bool IsOpenRaidZone(int zoneIndex) => zoneIndex is >= ZoneNumber.FirstRaid and <= ZoneNumber.HighRaid;
+
+    /// <summary>The raids that each tribe has for itself.</summary>
+    public static bool IsTribeRaidZone(int zoneIndex) => zoneIndex is >= ZoneNumber.FirstRaid and < ZoneNumber.HighRaid;
 
     public static bool IsBrotherHoodRaidZone(int zoneIndex) => zoneIndex is 70 or 71 or 72 or ZoneNumber.HighRaid;
 

@@ -1,9 +1,10 @@
+using static Vantor.Game.ItemNumber;
+
 namespace Vantor.Game;
 
 /// <summary>Things that only work while a castle is stormed: war standards, catapults and battering rams.</summary>
 public static partial class UtilitySetting
 {
-    const int Catapult = 1536, Ram = 1537;
 
     /// <summary>Whether the character may use the thing here and now; if not, the player is told why.</summary>
     public static bool CheckCanUseInventoryItem(int itemIndex)

@@ -20,6 +20,14 @@ public static partial class UtilitySetting
 
     public static bool Check_4SinItem(ref ITEM_FACTOR item) => Get_SinLevelState(item.mIndex) == 4;
 
+    /// <summary>Whether dragon balls make anything of it.</summary>
+    public static bool CanBeUpgraded(ref ITEM_FACTOR item) =>
+        Check_CanSinUpgradeItem(ref item) || Check_CanCapUpgradeItem(ref item) || Check_CanPetJewelUpgradeItem(ref item);
+
+    /// <summary>The last of its line gains improvements alone, and has them all.</summary>
+    public static bool IsFinest(in ITEM_FACTOR item) =>
+        Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
+
     /// <summary>What a piece contributes to its set.</summary>
     public static int Get_SuperSinItem(ref ITEM_FACTOR item) => (Get_SinLevelState(item.mIndex), item.mImprove) switch
     {

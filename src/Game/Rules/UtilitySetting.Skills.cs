@@ -136,7 +136,8 @@ public static partial class UtilitySetting
 
     /// <summary>Whether the player's character stands about.</summary>
     public static bool isCheckAnimationIdle() => InGameManager.Instance?.Players[0] is { } player
-        && player.AvatarInfo.mG_ACTION_INFO.mIndex is >= 2 and <= 9 or >= 28 and <= 30 or 50 or 100 or 101 or 103 or 104;
+        && player.AvatarInfo.mG_ACTION_INFO.mIndex is var action && (ActionKind.IsStanding(action) || ActionKind.IsRunning(action)
+            || action is >= ActionKind.Blocks and < ActionKind.Thrown or ActionKind.SitsMounted or ActionKind.Rides);
 
     static int JewelOfWeapon(int socket) => CurrentAvatar.mEquipInfo[EquipSlot.Weapon].mSocketInfo[socket];
 

@@ -22,7 +22,7 @@ public static partial class UtilitySetting
     public static int GetSoulAnimalEquipImprove(int itemIndex) =>
         EnhancedItems(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex)) is var (first, _) ? itemIndex - first : 0;
 
-    /// <summary>The same for a piece of one kind; -1 for anything else.</summary>
+    /// <summary>How far a piece of one kind is enhanced; -1 for anything else.</summary>
     public static int GetSoulAnimalEquipImprove(int itemType, int itemIndex) =>
         IsValidSoulAnimalEquip(itemType, itemIndex) ? GetSoulAnimalEquipImprove(itemIndex) : -1;
 

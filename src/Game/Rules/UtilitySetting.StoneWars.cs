@@ -45,7 +45,7 @@ public static partial class UtilitySetting
     /// <summary>What the stones take off the prices of the gold shop, as a share of them: 0 to -0.15.</summary>
     public static float GetStoneBuffDisCountPer() => GetStoneBuffDisCountPer(World, CurrentAvatar.GetTribe_Look());
 
-    /// <summary>The same for any tribe.</summary>
+    /// <summary>What the stones take off the prices of the gold shop for a tribe, as a share of them: 0 to -0.15.</summary>
     public static float GetStoneBuffDisCountPer(in G_WORLD_INFO world, int tribe)
     {
         if (HasMonsterStoneBuff(world, tribe)) return DiscountOfStone;
@@ -57,9 +57,9 @@ public static partial class UtilitySetting
     }
 
     /// <summary>Whether the war for the monster stone is fought here. No item revives the fallen then.</summary>
-    public static bool CheckExpertReviveInMonsterStoneWar() => World.mMonsterStoneWarState == 1 && CurrentZone is 23 or 29 or 35;
+    public static bool CheckExpertReviveInMonsterStoneWar() => World.mMonsterStoneWarState == 1 && IsMonsterStoneField(CurrentZone);
 
-    /// <summary>The same for the war stones.</summary>
+    /// <summary>Whether the tribes fight for their war stones here. No item revives the fallen then.</summary>
     public static bool CheckExpertReviveInTribeStoneWar() => World.mTribeStoneWarState == 2 && IsLowLevelZone(CurrentZone);
 
     /// <summary>Whether the character is in another tribe's field for beginners while the tribes fight for their stones.</summary>

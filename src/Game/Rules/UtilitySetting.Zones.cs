@@ -19,13 +19,19 @@ public static partial class UtilitySetting
         && (mapIndex == tribe || mapIndex == ZoneNumber.DragonBattleZone || IsOneOfThree(mapIndex, 3 * tribe + 1)
         || IsOneOfThree(mapIndex, 6 * tribe + 17));
 
+    /// <summary>The last field for beginners of each tribe, from which the way leads to the dragon.</summary>
+    public static bool IsDragonField(int zone) => zone is 6 or 9 or 12;
+
+    /// <summary>The land of each tribe in which a monster stone is fought for.</summary>
+    public static bool IsMonsterStoneField(int zone) => zone is 23 or 29 or 35;
+
     public static bool IsLowLevelZone(int zoneNum) => zoneNum is >= 4 and <= 12;
 
     /// <summary>Whether the character would be an enemy in this field for beginners. Vagabonds are everywhere.</summary>
     public static bool CheckInEnemyTribeLowLevelZone(int zoneNum) =>
         IsLowLevelZone(zoneNum) && (CurrentAvatar.CheckVagabond() || !IsOneOfThree(zoneNum, 3 * GetMyTribe() + 1));
 
-    /// <summary>The same for the dungeons for beginners.</summary>
+    /// <summary>Whether the character would be an enemy in this dungeon for beginners. Vagabonds are everywhere.</summary>
     public static bool CheckInEnemyTribeLowLevelDungeon(int zoneNum) =>
         zoneNum is >= 13 and <= 21 && (CurrentAvatar.CheckVagabond() || !IsOneOfThree(zoneNum, 3 * GetMyTribe() + 10));
 

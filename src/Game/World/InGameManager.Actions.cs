@@ -38,7 +38,7 @@ public sealed partial class InGameManager
     /// <summary>The player's own character, while it is in the world.</summary>
     PlayerActor? Own => Players is [{ mValidState: true } own, ..] ? own : null;
 
-    /// <summary>The same for what nobody can do on an animal.</summary>
+    /// <summary>The player's own character for what nobody can do on an animal; null, with a word to the player, while it rides.</summary>
     PlayerActor? OwnOnFoot
     {
         get

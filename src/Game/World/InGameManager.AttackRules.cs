@@ -20,7 +20,7 @@ public sealed partial class InGameManager
             _ => false,
         };
 
-    /// <summary>The same for a skill that holds somebody fast.</summary>
+    /// <summary>Whether a skill that holds somebody fast may be used on the target.</summary>
     public bool CHECK_STUN_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber) =>
         Own is { IsAlive: true } own && Find(tObjectSort, tObjectIndex, tUniqueNumber) switch
         {
@@ -64,7 +64,7 @@ public sealed partial class InGameManager
         var isBattle = Global.CheckTribeWarZone() || Global.IsDragonBattle;
         if (isForeign && IsBattleOfTribes(zone)) return true;
         if (!isLock && Check_SiegeZone() && (isSafe || isForeign)) return !isSafe;
-        if (!isLock && !isPeaceful && zone is >= 70 and <= 76) return false;
+        if (!isLock && !isPeaceful && IsOpenRaidZone(zone)) return false;
         if (!isPeaceful && !isSafe && !isBattle && IsAtWarWith(me, he)) return true;
         if (isForeign && DoTribesFight(zone)) return true;
         if (Global.mCHANNEL_NUMBER != Peace && zone is >= 1 and <= 21 && IsFairGame(me, he, isSafe)) return true;
@@ -93,7 +93,7 @@ public sealed partial class InGameManager
 
     /// <summary>Where the peoples fight at any time; in some of these zones not on the peaceful channel.</summary>
     static bool DoTribesFight(int zone) =>
-        zone is 22 or 44 or 100 || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
+        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
         || Global.mCHANNEL_NUMBER != Peace && zone is >= 155 and <= 162 or >= 115 and <= 122 or >= 23 and <= 40;
 
     /// <summary>In the countries of the peoples, towns are a refuge, unless they were opened.</summary>
@@ -111,5 +111,5 @@ public sealed partial class InGameManager
             && (he.mGuildName == me.mGuildName || Array.IndexOf(Global.mG_GUILD_INFO.mAllianceName, he.mGuildName) >= 0);
 
     /// <summary>Whether the character may turn towards whom the player tapped.</summary>
-    bool CHECK_CHANGE_ANGLE() => Players[0]?.ActionInfo.mIndex is not (113 or 114) && !Global.IsCurrQuestPurpose;
+    bool CHECK_CHANGE_ANGLE() => !ActionKind.IsBeforeSeat(Players[0]?.ActionInfo.mIndex ?? 0) && !Global.IsCurrQuestPurpose;
 }

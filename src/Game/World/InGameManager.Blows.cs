@@ -123,7 +123,8 @@ public sealed partial class InGameManager
     }
 
     /// <summary>The third plain blow of the player's own, with any of his weapons, is the one for which he swings widest.</summary>
-    bool EndsChain(WorldActor? attacker) => attacker is PlayerActor { ActionInfo.mIndex: 18 or 22 or 26 } && attacker == Players[0];
+    bool EndsChain(WorldActor? attacker) => attacker is PlayerActor { ActionInfo.mIndex: var action } && attacker == Players[0]
+        && ActionKind.IsBlow(action) && (action - ActionKind.FirstBlow) % 4 == 2;
 
     /// <summary>The cut lies across the way of the blow, as the player sees it, and bulges after the blade.</summary>
     void Slant(SceneObject cut, Vector3 way)

@@ -128,13 +128,12 @@ public sealed partial class InGameManager
 
     static SceneObject? LoadPartySkillEffectObject(int family, int kind, PlayerActor caster, in G_ACTION_INFO action)
     {
-        const int ready = 59;
         var skill = caster.ActionInfo.mSkillIndex;
         var effect = AssetLoad.CreateCommonNameEffect((family, kind) switch
         {
             (1, _) => $"FORMATION_{skill:D2}_ACT_FX",
             (2, _) => "FORMATION_80_ACT2_FX",
-            (_, ready) => "FORMATION_STAND_FX",
+            (_, ActionKind.PartyStance) => "FORMATION_STAND_FX",
             (0, _) => $"FORMATION_{skill:D2}_CIRCLE_FX",
             _ => $"FORMATION_{skill:D2}_1_CIRCLE_FX",
         });
@@ -143,9 +142,9 @@ public sealed partial class InGameManager
         var isFormation = family is 0 or 5;
         var place = action;
         effect.Name = !isFormation ? kind == 1 ? "PARTY_SKILL_BUFF_ACT_EFFECT" : "PARTY_SKILL_LOCK_ACT_EFFECT"
-            : kind == ready ? "PARTY_MEMEBER_SKILL_READY_EFFECT" : "PARTY_SKILL_LOCATION_EFFECT";
+            : kind == ActionKind.PartyStance ? "PARTY_MEMEBER_SKILL_READY_EFFECT" : "PARTY_SKILL_LOCATION_EFFECT";
         var front = Geometry.Rotation(0, action.mFront, 0);
-        if (isFormation && kind != ready)
+        if (isFormation && kind != ActionKind.PartyStance)
             effect.SetLocal(S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(kind, ref place), front, Vector3.One);
         else VynGlue.AttachChild(effect, caster.Object, Vector3.Zero, front, Vector3.One);
         return effect;

@@ -7,8 +7,6 @@ public sealed partial class InGameManager
 {
     const int BattleRuns = 2, DragonBattlePage = 14;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>Whether the player may go to another zone. Its server is connected when the play scene opens again.</summary>
     public void R_ZONE_1_OK(int tResult, int tZoneNumber, string tZoneIP, int tZonePort)
     {

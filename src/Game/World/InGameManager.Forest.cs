@@ -16,7 +16,7 @@ public sealed partial class InGameManager
         checkSoulAnimalPortalState();
     }
 
-    /// <summary>The same for those who are in it.</summary>
+    /// <summary>Checks once a minute whether those who are in the forest must leave it.</summary>
     void checkSoulAnimalKickOutTime(float dTime)
     {
         if (!IsMinuteOver(dTime)) return;

@@ -106,7 +106,7 @@ public sealed partial class InGameManager
             if (person is not { mValidState: true }) continue;
             var distance = Vector3.DistanceSquared(eye, person.GetCoord1());
             var isInSight = distance < SightSquared;
-            var isOfSiege = person.NpcInfo.mIndex is 466 or 467;
+            var isOfSiege = PersonNumber.HiresGuards(person.NpcInfo.mIndex);
             if (isInSight) person.Logic(seconds);
             var isShown = isInSight && (!isOfSiege || person.Check_ShowRenderer());
             if (person.IsRendererActive != isShown) person.ActivateRenderer(isShown);

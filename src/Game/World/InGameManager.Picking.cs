@@ -35,7 +35,7 @@ public sealed partial class InGameManager
             foreach (var player in Players)
             {
                 if (player is not { mValidState: true }) continue;
-                var distance = DistanceTo(player, BodyOf(player), isSiege && player.ActionInfo.mIndex is 113 or 114 ? 0.7f : 0);
+                var distance = DistanceTo(player, BodyOf(player), isSiege && ActionKind.IsBeforeSeat(player.ActionInfo.mIndex) ? 0.7f : 0);
                 if (distance >= least) continue;
                 if (!isSiege) return player;
                 (found, least) = (player, distance);
@@ -52,7 +52,7 @@ public sealed partial class InGameManager
         var (isFree, war) = (npcActor.NpcInfo.mState != 1, UtilitySetting.Get_SiegeWarState());
         return npcActor.IsRendererActive && npcActor.NpcInfo.mIndex switch
         {
-            >= 463 and <= 465 => war is 6 or 7 ? UtilitySetting.Check_SiegeAttackMaster() : isFree,
+            >= PersonNumber.SpeaksForSeat and < PersonNumber.HiresGateGuards => war is 6 or 7 ? UtilitySetting.Check_SiegeAttackMaster() : isFree,
             466 or 467 => war == 4 && isFree,
             _ => true,
         };

@@ -33,7 +33,7 @@ public sealed partial class InGameManager
     {
         portalDataList.Clear();
         PORTAL = [];
-        if (Global.CheckTribeWarZone() || Global.mZONE_NUMBER is >= 50 and <= 64) return;
+        if (Global.CheckTribeWarZone() || CHECK_PREMIUM_DUNGEON_ZONE(Global.mZONE_NUMBER)) return;
         PORTAL = [.. S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(Global.mZONE_NUMBER) ?? []];
     }
 
@@ -54,8 +54,8 @@ public sealed partial class InGameManager
             isNew = true;
         }
         var isDragonGate = Global.mG_WORLD_INFO.mTribeOccupationBattleState == 1
-            && (zone is 6 or 9 or 12 && portal.data.mMinimapIcon == ForeignDoor
-            || zone is 23 or 29 or 35 or 100 && portal.data.mMinimapIcon == OwnDoor);
+            && (IsDragonField(zone) && portal.data.mMinimapIcon == ForeignDoor
+            || (IsMonsterStoneField(zone) || zone == ZoneNumber.VagabondsTown) && portal.data.mMinimapIcon == OwnDoor);
         if (isDragonGate || isNew && zone == 86) CheckDragonCombatPortal();
         else if (IsEnterRaidZone(zone) && (isNew || portal.data.mMinimapIcon == DungeonDoor)) CheckDungeonRaidPortal();
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
@@ -69,14 +69,14 @@ public sealed partial class InGameManager
         {
             var limit = portal.data.mLimitLevel;
             if (portal.data.mMinimapIcon == ForeignDoor) SetPortal(portal.data.mIndex, ByLevel(IsDragonWay(zone) ? DragonLevel : limit), true);
-            else if (portal.data.mMinimapIcon == DungeonDoor) SetPortal(portal.data.mIndex, zone is 23 or 29 or 35 ? ByLevel(limit) : Open, true);
+            else if (portal.data.mMinimapIcon == DungeonDoor) SetPortal(portal.data.mIndex, IsMonsterStoneField(zone) ? ByLevel(limit) : Open, true);
         }
         if (IsEnterRaidZone(zone)) CheckDungeonRaidPortal();             // nobody grows into a raid that is closed
     }
 
     static int ByLevel(int limit) => CurrentAvatar.mLevel >= limit ? Open : Closed;
 
-    static bool IsDragonWay(int zone) => zone is 6 or 9 or 12 && Global.mG_WORLD_INFO.mTribeOccupationBattleState == BattleRuns;
+    static bool IsDragonWay(int zone) => IsDragonField(zone) && Global.mG_WORLD_INFO.mTribeOccupationBattleState == BattleRuns;
 
     public void CheckDragonCombatPortal()
     {
@@ -87,7 +87,7 @@ public sealed partial class InGameManager
             if (FindDoor(ForeignDoor) is { } back) SetPortal(back.data.mIndex, Open, true);
             return;
         }
-        var door = zone is 6 or 9 or 12 ? FindDoor(ForeignDoor) : zone is 23 or 29 or 35 or 100 ? FindDoor(OwnDoor) : null;
+        var door = IsDragonField(zone) ? FindDoor(ForeignDoor) : IsMonsterStoneField(zone) || zone == ZoneNumber.VagabondsTown ? FindDoor(OwnDoor) : null;
         if (door is null) return;
         if (battle == 1) SetPortal(door.data.mIndex, Closed, true);
         else if (battle == BattleRuns) SetPortal(door.data.mIndex, SelcectPortalColor(door.data.mIndex, door.remainGuardCount), true);
@@ -118,7 +118,7 @@ public sealed partial class InGameManager
             {
                 OwnDoor => zone == VagabondsTown && goal == DragonBattleZone && dragonBattle ? byDragon : Open,
                 ForeignDoor => IsDragonWay(zone) ? byDragon : byLevel,
-                DungeonDoor => zone is 23 or 29 or 35 ? byLevel : Open,
+                DungeonDoor => IsMonsterStoneField(zone) ? byLevel : Open,
                 ForestDoor => ForestLight(zone, goal, needsSwitch: true),
                 _ => None,
             };
@@ -130,7 +130,7 @@ public sealed partial class InGameManager
         {
             OwnDoor => isGuarded ? Closed : Open,
             ForeignDoor => IsDragonWay(zone) ? byDragon : isGuarded ? Closed : byLevel,
-            DungeonDoor when zone is 23 or 29 or 35 => byLevel,
+            DungeonDoor when IsMonsterStoneField(zone) => byLevel,
             DungeonDoor when isVagabond => Open,
             DungeonDoor => IsShutByStoneWar(goal) ? Closed : Open,
             ForestDoor => (zone, goal) switch

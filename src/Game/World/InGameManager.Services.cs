@@ -141,7 +141,7 @@ public sealed partial class InGameManager
             case <= 459: OpenSiege(1, Check_SiegeDefenseRelatedGuild(), 10194); break;
             case <= 462: OpenSiege(2, Check_SiegeMasterGuild(), 10193); break;
             case <= 465:
-                var isBusy = Players[0]?.ActionInfo.mIndex is 113 or 114;
+                var isBusy = ActionKind.IsBeforeSeat(Players[0]?.ActionInfo.mIndex ?? 0);
                 if (!isBusy && (Get_SiegeWarState() is not (6 or 7) || Check_SiegeAttackMaster())) OpenSiege(3, true, 10194);
                 break;
             default:
@@ -176,7 +176,7 @@ public sealed partial class InGameManager
         else Tell(12186, Color.Red);
     }
 
-    /// <summary>And it ends with the one who has no people.</summary>
+    /// <summary>Leads to the end of becoming a vagabond, with the one who has no people.</summary>
     void DeclareNpcPicking(int npcIndex)
     {
         if (npcIndex != 473 || !IsOpen(CONTENTS_KEY_404)) return;

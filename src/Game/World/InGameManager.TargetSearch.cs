@@ -68,7 +68,7 @@ public sealed partial class InGameManager
     {
         var zone = Global.mZONE_NUMBER;
         if (Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone) || Global.CheckTribeWarZone() || Global.IsDragonBattle
-            || zone == 76)
+            || zone == ZoneNumber.HighRaid)
             return false;
         return Choose(Nearest(Players, SightReachSquared, 0,
             static (world, own, player, _) => world.IsOther(player) && IsFieldFoe(own.AvatarInfo, player)));

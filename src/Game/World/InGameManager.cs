@@ -48,7 +48,5 @@ public sealed partial class InGameManager : Component
     /// <summary>Outlaws may attack their own people.</summary>
     public PVPMODE pvpMode;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Created() => mInstance = this;
 }

@@ -17,7 +17,7 @@ public sealed partial class S04_UTILITY_OBJECT
         return new Vector3(tAction.mCoord_1) + Geometry.Way(tAction.mFront + 90 * (tLocationSort - 1)) * distance;
     }
 
-    /// <summary>The same on the ground; 99999 for all three numbers where nobody can stand.</summary>
+    /// <summary>Where a member of the party stands for a joint skill, on the ground; 99999 for all three numbers where nobody can stand.</summary>
     public Vector3 GET_PARTY_SKILL_MEMBER_LOCATION(int tLocationSort, ref G_ACTION_INFO tAction)
     {
         var place = Get_SKILL_MEMBER_LOCATION(tLocationSort, ref tAction);

@@ -20,7 +20,7 @@ public sealed partial class S04_UTILITY_OBJECT
     public void SET_MOVEMENT_VARIABLES(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION) =>
         TestStep(tCURRENT_POSITION, tNEXT_POSITION, S15_GAME_DEF.LM_CHECK_MOVE);
 
-    /// <summary>The same for somebody whom the barriers of the other tribes stop.</summary>
+    /// <summary>Tests a single step of somebody whom the barriers of the other tribes stop.</summary>
     public void SET_MOVEMENT_VARIABLES(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION, int tAVATAR_TRIBE) =>
         TestStep(tCURRENT_POSITION, tNEXT_POSITION, UtilitySetting.ObstaclesOf(tAVATAR_TRIBE) ?? S15_GAME_DEF.LM_CHECK_MOVE);
 
@@ -53,7 +53,7 @@ public sealed partial class S04_UTILITY_OBJECT
         return mIS_MOVABLE;
     }
 
-    /// <summary>The same for somebody who does not want to get wet: a swimmer forgets where he was going.</summary>
+    /// <summary>Finds a straight path for somebody who does not want to get wet: a swimmer forgets where he was going.</summary>
     public static bool FindDryPath(CollisionSpace space, Vector3 from, Vector3 to, out float height) =>
         FindPath(space, from, to, mayLeadThroughWater: false, out height);
 

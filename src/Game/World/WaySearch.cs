@@ -12,8 +12,6 @@ public static class WaySearch
     const float NoWay = 1_000_000;
     const int None = -1;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <summary>Whether one can run straight there without falling into water or into a portal.</summary>
     public static bool IsLegFree(Vector3 from, Vector3 to) =>
         Vector3.DistanceSquared(from, to) < LongestLeg * LongestLeg && !LeadsThroughPortal(from, to)

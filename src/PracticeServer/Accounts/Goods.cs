@@ -23,8 +23,6 @@ static class Goods
         [1025, 1035], [1048, 1051], [1115, 1122, 1127, 1147], [2060, 2061, 2062, 2066, 2067, 2068], [1515, 1516],
     ];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Everything that can be sold and is of the same kind as a thing.</summary>
     public static List<int> Like(int shown)
     {
@@ -41,7 +39,7 @@ static class Goods
         var kind = (E_ITEM_TYPE)item.mTypeInfo[1];
         if (item.mPotionType[0] != 0) return (kind, (item.mPotionType[0] + 1) / 2);                      // for life, for mana, for both
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return (kind, Tables.mSKILL_INFO[item.mGainSkillNumber].mTribeInfo[1]);   // for one weapon, or any
-        if (kind == E_ITEM_TYPE.E_GACHA) return (kind, item.mIndex is >= 2501 and <= 2503 ? 1 : 0);      // eggs are no boxes
+        if (kind == E_ITEM_TYPE.E_GACHA) return (kind, ItemNumber.IsEgg(item.mIndex) ? 1 : 0);      // eggs are no boxes
         return (kind, (int)kind == supply ? SupplyOf(item.mIndex) : 0);
     }
 

@@ -9,8 +9,6 @@ static class Items
     /// <summary>The most that lie in one slot.</summary>
     public const int LargestStack = 999;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public static ITEM_FACTOR None()
     {
         var none = new ITEM_FACTOR();

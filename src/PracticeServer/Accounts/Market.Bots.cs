@@ -6,8 +6,8 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Market
 {
-    /// <summary>A piece of gold in silver, when they are paid with it.</summary>
-    const int SilverOfGold = 100;
+    /// <summary>A piece of gold in silver.</summary>
+    internal const int SilverOfGold = 100;
 
     /// <summary>Of each offer.</summary>
     internal const int LeastGold = 10;
@@ -15,7 +15,7 @@ sealed partial class Market
     const int FewPieces = 20, MostPieces = 200, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
 
     /// <summary>
-    /// The most of its worth that they pay for a thing, and the least that they ask: who asks silver and is a little cheaper finds a buyer.
+    /// The most of its worth that they pay for a thing, and the least that they ask: who is a little cheaper than they are finds a buyer.
     /// Together with the market's share it is less than shops ask, so nobody lives on carrying things from there to here.
     /// </summary>
     const double FairShare = 1.1;
@@ -74,12 +74,15 @@ sealed partial class Market
         stock[LastNumber] = NewOffer(Trader, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
     }
 
-    /// <summary>In silver, for all pieces together. Nobody pays more for improvements than the smith takes.</summary>
+    /// <summary>
+    /// In silver, for all pieces together. Nobody pays more for a thing than it costs where gold is taken, nor for improvements than the smith takes.
+    /// </summary>
     internal static long Worth(in ITEM_FACTOR item)
     {
         const int shopsTake = 5;                                             // times what they give
         const double forImprovement = 0.15;
-        var piece = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
+        var cost = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
+        var piece = (long)Math.Min(cost, Shops.LeastPriceOf(item.mIndex));
         return (piece + Math.Min((long)(piece * forImprovement * item.mImprove), Player.CostOfImprovements(item))) * Items.CountOf(item);
     }
 
@@ -105,9 +108,8 @@ sealed partial class Market
         }
     });
 
-    /// <summary>Gold is dear to them: nobody gives more of it for a thing than he would pay in the shops, where chests hold far more than they cost.</summary>
     static bool IsFair(in MARKET_ITEMINFO offer) =>
-        offer.mGoldMoney * Shops.MostForGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
+        (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
 
     /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
     public void Step(float seconds, int now)

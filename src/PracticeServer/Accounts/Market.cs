@@ -13,8 +13,6 @@ sealed partial class Market : Kept
     /// <summary>The last number that an offer got. None gets it again: who wants to buy one must not pay for another.</summary>
     public int LastNumber;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now) =>
         Offers[++LastNumber] = NewOffer(seller, item, gold, silver, now);
 

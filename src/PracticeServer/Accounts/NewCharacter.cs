@@ -13,8 +13,6 @@ static class NewCharacter
     const int Hairs = 7, Faces = 3, Weapons = 3;
     const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public static bool IsPossible(in CreateAvatarRequest wish) =>
         wish.Tribe is >= 1 and <= S01_GLOBAL_OBJECT.TRIBE && wish.Weapon is >= 1 and <= Weapons && IsLook(wish.Gender, wish.Head, wish.Face);
 

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Soldier : Bot
 {
-    const int Level = 126, StepsBefore = 113, StandsBefore = 114;
+    const int Level = 126;
     const float SecondsBetweenLooks = 0.5f, Sight = 13, SightOfDefender = 26, SecondsOfDeath = 10, SecondsOfDeathOfDefender = 20;
 
     readonly Storm storm;
@@ -59,7 +61,7 @@ sealed partial class Soldier : Bot
             if (pause <= 0 && (IsAttacker || storm.HasReserves)) Rise();
             return;
         }
-        if (Action.mIndex is StepsBefore or StandsBefore)
+        if (IsBeforeSeat(Action.mIndex))
         {
             if (storm.Holder != this) Act(Stands);
             return;

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The people of a castle. Its three kinds of offices have a number for each castle.</summary>
 sealed partial class Storm
 {
-    const int Merchant = 451, Warden = 454, KnowsTheWay = 457, GateKeeper = 460, SpeaksForSeat = 463, HiresGateGuards = 466, HiresWallGuards = 467;
+    const int Merchant = 451, Warden = 454, KnowsTheWay = 457, GateKeeper = 460;
 
     /// <summary>Those whom one person serves in each castle alike come last.</summary>
     static readonly (int Person, float X, float Y, float Z, float Front)[] people =
@@ -15,9 +15,9 @@ sealed partial class Storm
     void Settle()
     {
         foreach (var (person, x, y, z, front) in people) Stand(person + castle, new(x, y, z), front);
-        Stand(HiresGateGuards, new(9, 1, -42), 270);
-        Stand(HiresWallGuards, new(-9, 1, -42), 90);
-        seat = Stand(SpeaksForSeat + castle, CastlePlan.Seat, 180);
+        Stand(PersonNumber.HiresGateGuards, new(9, 1, -42), 270);
+        Stand(PersonNumber.HiresWallGuards, new(-9, 1, -42), 90);
+        seat = Stand(PersonNumber.SpeaksForSeat + castle, CastlePlan.Seat, 180);
     }
 
     Townsperson Stand(int number, Vector3 place, float front)

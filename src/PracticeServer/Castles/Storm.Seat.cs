@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -13,7 +15,6 @@ sealed partial class Storm
     /// <summary>Whoever has lost so much of his life before the seat is thrown back.</summary>
     const float MostLoss = 0.5f;
 
-    const int StepsBefore = 113, StandsBefore = 114, ThrownBack = 31;
     const int Begins = 36, GoesOn = 37, IsStopped = 38, IsDone = 39;         // news
 
     Townsperson? seat;
@@ -34,7 +35,7 @@ sealed partial class Storm
             (Holder, left, lifeBefore, lost) = (one, HoldsOut, one.Life, 0);
         }
         one.Action.mFront = 0;
-        one.Act(StepsBefore);
+        one.Act(StepsBeforeSeat);
         if (Holder == one) TellOfSeat(Begins);
         return true;
     }
@@ -45,11 +46,11 @@ sealed partial class Storm
         lost += Math.Max(0, lifeBefore - one.Life);
         lifeBefore = one.Life;
         if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone
-            || one.Action.mIndex is not (StepsBefore or StandsBefore))
+            || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat || !IsBeforeSeat(one.Action.mIndex))
             Stop();
         else if (lost > one.Look.mLifeInfo[0] * MostLoss)
         {
-            one.Slide(ThrownBack, away: seat!, speed: 8);
+            one.Slide(Thrown, away: seat!, speed: 8);
             Stop();
         }
         else if (MathF.Ceiling(left) is var before && (left -= seconds) <= 0) Crown(one);

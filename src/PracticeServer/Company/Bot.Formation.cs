@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -18,7 +20,7 @@ partial class Bot
             if (mark != 0) Disperse();
             return false;
         }
-        if (Action.mIndex is Player.PartyStance or Player.PartySkill)
+        if (Action.mIndex is PartyStance or PartySkill)
         {
             if (Action.mIndex != master.Action.mIndex) Act(master.Action.mIndex);
         }
@@ -35,7 +37,7 @@ partial class Bot
             if (Party is null || Life <= 0 || !IsPresent) return null;
             foreach (var member in Party.Members)
                 if (member != this && member.Zone == Zone
-                    && member.Action is { mIndex: Player.PartyStance or Player.PartySkill, mSkillIndex: not 0 })
+                    && member.Action is { mIndex: PartyStance or PartySkill, mSkillIndex: not 0 })
                     return member;
             return null;
         }
@@ -59,7 +61,7 @@ partial class Bot
     {
         Place = PlaceOf(master, mark);
         Action.mFront = Bearing.Of(master.Place - Place);
-        Act(Player.PartyStance);
+        Act(PartyStance);
     }
 
     void Disperse()

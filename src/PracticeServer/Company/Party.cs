@@ -10,9 +10,6 @@ sealed class Party
 
     const int FewestMembers = 2;
 
-    // What has happened, as messages tell it.
-    const int Founded = 1, Ruled = 2, Seeks = 3, Found = 4, Joined = 5, JoinedSelf = 6, Stays = 7, LeftSelf = 8, Banished = 9, BanishedSelf = 10;
-
     readonly List<Person> members = [];
     G_PARTY_INFO info;
 
@@ -39,7 +36,7 @@ sealed class Party
         var party = new Party();
         (party.info.mMemberNum, party.info.mItemRule, party.info.mSearchRule) = (size, itemRule, searchRule);
         party.Take(leader);
-        party.TellInView(leader, Founded);
+        party.TellInView(leader, PartyChange.Founded);
         return party;
     }
 
@@ -60,8 +57,8 @@ sealed class Party
     {
         Take(newcomer);
         foreach (var member in members)
-            if (member != newcomer) Tell(member, Joined);
-        TellInView(newcomer, JoinedSelf);
+            if (member != newcomer) Tell(member, PartyChange.NewMember);
+        TellInView(newcomer, PartyChange.Joined);
     }
 
     void Take(Person newcomer)
@@ -84,15 +81,15 @@ sealed class Party
     public void SetRules(int size, int itemRule, int searchRule)
     {
         (info.mMemberNum, info.mItemRule, info.mSearchRule) = (Math.Max(size, members.Count), itemRule, searchRule);
-        foreach (var member in members) Tell(member, Ruled);
+        foreach (var member in members) Tell(member, PartyChange.RulesChanged);
     }
 
     public void Leave(Person member)
     {
         if (!Lose(member)) return;
-        TellInView(member, LeftSelf);
+        TellInView(member, PartyChange.Left);
         if (!members.Exists(static one => one is Hero)) Disband();
-        foreach (var other in members) TellInView(other, Stays);
+        foreach (var other in members) TellInView(other, PartyChange.Stays);
     }
 
     public void Leave(string name)
@@ -103,8 +100,8 @@ sealed class Party
     public void Banish(Person member)
     {
         if (!Lose(member)) return;
-        TellInView(member, BanishedSelf);
-        foreach (var other in members) Tell(other, Banished);
+        TellInView(member, PartyChange.Banished);
+        foreach (var other in members) Tell(other, PartyChange.MemberBanished);
     }
 
     bool Lose(Person member)
@@ -122,7 +119,7 @@ sealed class Party
         foreach (var bot in members.ToList())
         {
             Lose(bot);
-            TellInView(bot, LeftSelf);
+            TellInView(bot, PartyChange.Left);
         }
     }
 
@@ -138,13 +135,13 @@ sealed class Party
     /// <summary>Everybody in the zone reads that it looks for members.</summary>
     public void Advertise(ZoneWorld zone)
     {
-        foreach (var player in zone.Players) Tell(player.Self, Seeks);
+        foreach (var player in zone.Players) Tell(player.Self, PartyChange.SeeksMembers);
     }
 
     /// <summary>Somebody looks for a party, and learns of this one.</summary>
     public void Introduce(Person seeker)
     {
-        Tell(seeker, Found);
+        Tell(seeker, PartyChange.FoundBySearch);
         TellMembers(seeker);
     }
 

@@ -15,7 +15,7 @@ sealed class StoneWar(GameServer server, ZoneGround ground, Vector3 place, int p
         const int away = 90;                         // metres from where people arrive
         if (zone is 6 or 9 or 12 && Posts.StoneOf(zone) is { } above)
             return new(server, ground, ground.Below(above) ?? above, zone / 3 - 1, isForMonsterStone: false);
-        if (zone is not (23 or 29 or 35) || ground.LandAround(Towns.Arrival(zone).Place) is not [.., var last] land) return null;
+        if (!UtilitySetting.IsMonsterStoneField(zone) || ground.LandAround(Towns.Arrival(zone).Place) is not [.., var last] land) return null;
         return new(server, ground, land.FirstOrDefault(static spot => spot.Way >= away, last).Place, (zone - 17) / 6, isForMonsterStone: true);
     }
 

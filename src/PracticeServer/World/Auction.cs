@@ -14,6 +14,7 @@ sealed class Auction
 
     readonly Func<IEnumerable<Player>> bidders;
     readonly Queue<ITEM_FACTOR> things;
+    readonly List<AuctionNews> sold = [];            // or unwanted, the first one first
     readonly Random chance;
     readonly string[] rivals;
 
@@ -33,8 +34,9 @@ sealed class Auction
     void Open(Player player)
     {
         player.Tell(new SignalNews { Sort = Opens });
-        foreach (var thing in things) player.Tell(new ItemNews { Sort = Lists, Item = thing });
+        foreach (var thing in sold.Select(static news => news.Item).Concat(things)) player.Tell(new ItemNews { Sort = Lists, Item = thing });
         player.Tell(new SignalNews { Sort = ListEnds });
+        foreach (var news in sold) player.Tell(news);
     }
 
     /// <summary>A bidder comes back in the middle of it.</summary>
@@ -112,6 +114,7 @@ sealed class Auction
         }
         winner?.Buy(things.Peek(), price);
         Tell(highest.Name == "" ? NobodyWants : IsSold, 0);
+        sold.Add(NewsOf(IsSold, 0) with { First = highest.Name == "" ? 0 : price });
         things.Dequeue();
         unable.Clear();
     }

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>How those who live by themselves fight: they run up and strike in combos.</summary>
@@ -82,7 +84,7 @@ partial class Bot
     /// <summary>Whoever fights with it has a chance: so many blows it needs at least.</summary>
     protected virtual int FewestBlowsFor(Person foe) => 20;
 
-    /// <summary>And in a duel so many fell it at most.</summary>
+    /// <summary>Blows that fell it in a duel, at most.</summary>
     const int MostBlows = 12;
 
     protected override int WearShield(int damage) => damage > 0 && Meeting is Duel ? Math.Max(damage, Look.mLifeInfo[0] / MostBlows) : damage;

@@ -1,10 +1,11 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>A character that lives by itself.</summary>
 abstract partial class Bot : Person
 {
     // What the actions of characters are called in messages.
-    protected const int Stands = 2, Runs = 6, SitsInSaddle = 103, Rides = 104;
 
     const float RidingSpeed = 13;
 
@@ -109,7 +110,7 @@ abstract partial class Bot : Person
 
     public override Vector3 Destination => IsGoing ? goal : Place;
 
-    protected int Idle => IsRiding ? SitsInSaddle : Stands;
+    protected int Idle => IsRiding ? SitsMounted : Stands;
 
     protected bool IsGoing => Action.mIndex is Runs or Rides;
 

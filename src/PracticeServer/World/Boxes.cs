@@ -20,8 +20,6 @@ static class Boxes
         [(1551, 5), (1035, 2), (1515, 1), (2080, 1), (2082, 1), (2084, 1), (2503, 1)],
     ];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>How many finds there are in a box that is no package.</summary>
     public static int CountOf(int box) => box switch
     {
@@ -53,11 +51,26 @@ static class Boxes
         while (found.Count < CountOf(box))
         {
             var grade = isLucky switch { true when found.Count == 0 => Great, false => 1, _ => GradeOf(box, chance.Next(100)) };
-            var find = Find(grade, level, tribe, chance);
+            var find = Find(grade, level, tribe, LimitOf(box), chance);
             if (!found.Exists(other => other.mIndex == find.mIndex)) found.Add(find);
         }
         return found;
     }
+
+    static readonly ConcurrentDictionary<int, double> limits = [];
+
+    /// <summary>
+    /// The dearest find in a box, in silver. What is sold for gold holds on average no more than it costs, or gold would grow on its way through
+    /// chests, shops and the market.
+    /// </summary>
+    static double LimitOf(int box) => limits.GetOrAdd(box, static box =>
+    {
+        const double most = 100, step = 1.1;         // times its price
+        var price = Shops.LeastPriceOf(box);
+        var limit = most * price;
+        while (limit > 1 && AverageIn(box, limit) > price) limit /= step;
+        return limit;
+    });
 
     static readonly ConcurrentDictionary<int, long> worths = [];
 
@@ -66,24 +79,29 @@ static class Boxes
     {
         if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || Player.IsEgg(box)) return 0;
         if (Tables.mPACKAGE_DATA[box].mIndex == box) return Open(box, level: 1, tribe: 1, Random.Shared).Sum(static find => Market.Worth(find));
-        const double rarer = 0.04;                   // each find is another one, so with each the rare ones are likelier
-        var finds = CountOf(box);
-        return (long)(finds * (1 + rarer * (finds - 1))
-            * findWorths.Value.Max(worths => Enumerable.Range(0, 100).Average(chance => worths[GradeOf(box, chance) - 1])));
+        return (long)AverageIn(box, LimitOf(box));
     });
 
-    /// <summary>What a find of each grade is worth on average, at levels from the first to the last. All peoples find the like.</summary>
-    static readonly Lazy<double[][]> findWorths = new(static () =>
-    [
-        .. Enumerable.Range(0, 15).Select(static step => Enumerable.Range(1, Great).Select(grade => WorthOfFind(grade, level: 1 + 12 * step)).ToArray()),
-    ]);
-
-    static double WorthOfFind(int grade, int level)
+    /// <summary>At the level at which one finds the most. All peoples find the like.</summary>
+    static double AverageIn(int box, double limit)
     {
-        var useful = finds[grade - 1].Average(static find => Market.Worth(Items.New(find.Item, find.Count)));
-        var equipment = Equipment(grade, level, tribe: 1);
-        return equipment.Length == 0 ? useful : (2 * useful + equipment.Average(static item => Market.Worth(Items.New(item.mIndex)))) / 3;
+        const double rarer = 0.04;                   // each find is another one, so with each the rare ones are likelier
+        var finds = CountOf(box);
+        return finds * (1 + rarer * (finds - 1)) * Enumerable.Range(0, 15).Max(step =>
+        {
+            var worths = Enumerable.Range(1, Great).Select(grade => WorthOfFind(grade, level: 1 + 12 * step, limit)).ToArray();
+            return Enumerable.Range(0, 100).Average(chance => worths[GradeOf(box, chance) - 1]);
+        });
     }
+
+    static double WorthOfFind(int grade, int level, double limit)
+    {
+        var useful = Useful(grade, limit).Average(WorthOf);
+        var equipment = Equipment(grade, level, tribe: 1, limit);
+        return equipment.Length == 0 ? useful : (2 * useful + equipment.Average(static item => item.Worth)) / 3;
+    }
+
+    static long WorthOf((int Item, int Count) find) => Market.Worth(Items.New(find.Item, find.Count));
 
     /// <summary>Now and then a find is finer than its box.</summary>
     /// <param name="chance">Out of a hundred.</param>
@@ -93,14 +111,29 @@ static class Boxes
         return Math.Clamp(grade, 1, Great);
     }
 
-    static ITEM_FACTOR Find(int grade, int level, int tribe, Random chance)
+    static ITEM_FACTOR Find(int grade, int level, int tribe, double limit, Random chance)
     {
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe) is { Length: > 0 } fitting) return Items.New(chance.GetItems(fitting, 1)[0].mIndex);
-        var (item, count) = chance.GetItems(finds[grade - 1], 1)[0];
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces) return Items.New(chance.GetItems(pieces, 1)[0].Item);
+        var (item, count) = chance.GetItems(Useful(grade, limit), 1)[0];
         return Items.New(item, count);
     }
 
-    static ITEM_DATA[] Equipment(int grade, int level, int tribe) =>
-        Array.FindAll(Tables.mITEM_INFO.Rows.ToArray(), item => item.mTypeInfo is [_, >= 7 and <= 21] && item.mTypeInfo[0] == grade
-            && item.mLevel <= level && item.mLevel > level - 25 && (item.mEquipInfo[0] == 1 || item.mEquipInfo[0] == tribe + 1));
+    /// <summary>Where everything of a grade is too dear, there is something of a lower one.</summary>
+    static (int Item, int Count)[] Useful(int grade, double limit)
+    {
+        var fitting = Array.FindAll(finds[grade - 1], find => WorthOf(find) <= limit);
+        return fitting.Length > 0 ? fitting : grade == 1 ? finds[0] : Useful(grade - 1, limit);
+    }
+
+    readonly record struct Piece(int Item, int Grade, int Level, int Tribe, long Worth);
+
+    static readonly Lazy<Piece[]> equipment = new(static () =>
+    [
+        .. Tables.mITEM_INFO.Rows.ToArray().Where(static item => item.mTypeInfo is [_, >= 7 and <= 21])
+            .Select(static item => new Piece(item.mIndex, item.mTypeInfo[0], item.mLevel, item.mEquipInfo[0], Market.Worth(Items.New(item.mIndex)))),
+    ]);
+
+    static Piece[] Equipment(int grade, int level, int tribe, double limit) =>
+        Array.FindAll(equipment.Value, item => item.Grade == grade && item.Level <= level && item.Level > level - 25
+            && (item.Tribe == 1 || item.Tribe == tribe + 1) && item.Worth <= limit);
 }

@@ -15,6 +15,8 @@ sealed class Hero(Player player) : Person
 
     public override void Step(float seconds) => PassHeld(seconds);
 
+    public bool OverlooksBlow() => player.OverlooksBlow();
+
     protected override int WearShield(int damage) => player.WearShield(damage);
 
     protected override void Fall(WorldObject by) => player.Fall(by);

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Somebody who fights the monsters around a town: looks for one, runs up, strikes in combos, rests when it was hard.</summary>
@@ -32,8 +34,8 @@ sealed class Hunter : Bot
     /// <summary>Against a boss everybody shows his arts, one in each combo.</summary>
     protected override int MotionOf(int blow)
     {
-        const int arts = 10, firstArt = 56, last = 2;
-        return prey is Boss && blow == last ? firstArt + arts * Look.mWeapon + chance.Next(arts) : base.MotionOf(blow);
+        const int skills = 10, last = 2;
+        return prey is Boss && blow == last ? FirstAttackSkill + skills * (Look.mWeapon - 1) + chance.Next(skills) : base.MotionOf(blow);
     }
 
     /// <summary>
@@ -92,9 +94,9 @@ sealed class Hunter : Bot
     /// <summary>By a skill that each tribe has.</summary>
     public void Loosen(Person comrade)
     {
-        const int loosens = 57, skillOfFirst = 5, skillsOfTribe = 19;
+        const int skillOfFirst = 5, skillsOfTribe = 19;
         Action.mFront = Bearing.Of(comrade.Place - Place);
-        Act(loosens, skill: skillOfFirst + skillsOfTribe * (Look.mTribe[0] - 1), target: comrade);
+        Act(SetsFree, skill: skillOfFirst + skillsOfTribe * (Look.mTribe[0] - 1), target: comrade);
         pause = 1.5f;
         comrade.BeFreed();
     }

@@ -1,10 +1,11 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Shows himself to whoever looks: greets, cheers, tries his weapon or sits in the saddle, and now and then changes his clothes.</summary>
 sealed class Model : Bot
 {
     const int FestivalMoon = 4112, MaskOfArts = 1553, FirstMount = 2611, Mounts = 10;
-    const int Greets = 45, Cheers = 47, StandsProudly = 101;
 
     /// <summary>Names that nobody has who lives in the zone.</summary>
     static readonly string[] names =
@@ -36,7 +37,7 @@ sealed class Model : Bot
         1 => Greets,
         2 => FirstBlow,
         3 => Cheers,
-        _ => StandsProudly,
+        _ => StandsAsMaster,
     };
 
     protected override void Live(float seconds)

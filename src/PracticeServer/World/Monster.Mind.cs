@@ -24,7 +24,7 @@ partial class Monster
             return;
         }
         if (IsRooted) return;
-        HitBot();
+        Land();
         if (IsGoing) Go(seconds);
         if (isGoingHome) return;
         sinceLook += seconds;
@@ -115,20 +115,26 @@ partial class Monster
         pause = SecondsOfBlow + Seconds(0.3f, 0.9f);
     }
 
-    /// <summary>From now on a blow may meet somebody. Players report that; who lives by himself is struck in the middle of it.</summary>
+    /// <summary>
+    /// From now on a blow may meet somebody. Players report that; who lives by himself is struck in the middle of it, as is a player who never
+    /// reports any.
+    /// </summary>
     protected void Threaten(int action, float seconds, float reach, int hits)
     {
         (blow, blowReach, blowHits, blowEnds) = (action, reach, Math.Max(1, hits), Zone!.Clock + seconds + SecondsOfFlight);
         victims.Clear();
-        botIsHitAt = prey is Bot ? Zone.Clock + seconds / 2 : double.PositiveInfinity;
+        landsAt = Zone.Clock + seconds / 2;
     }
 
-    void HitBot()
+    void Land()
     {
-        if (Zone!.Clock < botIsHitAt) return;
-        botIsHitAt = double.PositiveInfinity;
-        if (prey is Bot) Meet(prey, blow);
+        if (Zone!.Clock < landsAt) return;
+        landsAt = double.PositiveInfinity;
+        if (prey is Bot || prey is Hero hero && IsSeenToStrike && hero.OverlooksBlow()) Meet(prey, blow);
     }
+
+    /// <summary>Its blow lands where its prey stands, and nothing has broken it off.</summary>
+    bool IsSeenToStrike => Action.mIndex == blow && (blow == Bites || Blow.OfActions.ContainsKey(blow)) && ToPrey < Math.Min(blowReach, Reach);
 
     protected virtual void Wander()
     {
@@ -198,18 +204,20 @@ partial class Monster
     readonly List<Person> victims = [];              // of the last blow, as often as it met them
     int blow, blowHits;
     float blowReach;
-    double blowEnds, botIsHitAt = double.PositiveInfinity;
+    double blowEnds, landsAt = double.PositiveInfinity;
 
-    /// <summary>Its last blow may have met somebody. If that cannot be, nothing happens.</summary>
-    public void Meet(Person victim, int action)
+    /// <summary>Its last blow may have met somebody.</summary>
+    /// <returns>Whether that can be; else nothing happens.</returns>
+    public bool Meet(Person victim, int action)
     {
         const float tolerance = 5;                   // he went on while the news was on its way
-        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= blowHits) return;
-        if (Vector3.Distance(victim.Place, Place) > blowReach + tolerance) return;
+        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= blowHits) return false;
+        if (Vector3.Distance(victim.Place, Place) > blowReach + tolerance) return false;
         victims.Add(victim);
         var (result, damage) = might.Strike(victim.Might, chance);
         victim.Suffer(this, action, result, damage);
         if (victim.Life > 0) Strike(victim, action);
+        return true;
     }
 
     /// <summary>What its blow does beside hurting.</summary>

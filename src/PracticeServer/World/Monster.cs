@@ -32,8 +32,6 @@ partial class Monster : WorldObject
         if (!CastlePlan.IsGate(kind)) Action.mIndex = Stands;                // a gate that stands is open
     }
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public int Kind => look.mIndex;
 
     public ref readonly MONSTER_DATA Data => ref Tables.mMONSTER_INFO[Kind];
@@ -143,8 +141,8 @@ partial class Monster : WorldObject
     /// <summary>The arts that strike all around sweep everybody away but giants, whom only the luckiest blows move.</summary>
     float PushOf(int action, HitResult result)
     {
-        const int firstArt = 66, lastArt = 95, giant = 25;               // tenths of a metre
-        var isSweeping = action is >= firstArt and <= lastArt && (action - firstArt) % 10 is 2 or 7;
+        const int giant = 25;               // tenths of a metre
+        var isSweeping = ActionKind.IsAttackSkill(action) && (action - ActionKind.FirstAttackSkill) % 10 is 2 or 7;
         if (isSweeping && Data.mSizeInfo[1] < giant) return 9;
         return result == HitResult.Critical ? 4 : 0;
     }

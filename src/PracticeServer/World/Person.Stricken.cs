@@ -1,10 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What a boss can do to a character beside hurting it.</summary>
 partial class Person
 {
-    const int IsThrown = 31, IsFast = 32, IsFastInSaddle = 115, Idle = 2, IdleInSaddle = 103;
-
     float held;
 
     /// <summary>It can do nothing, until the time is up or a comrade loosens it.</summary>
@@ -14,14 +14,14 @@ partial class Person
     public void BeThrown(WorldObject by)
     {
         const float speed = 11;
-        if (Life > 0 && !IsRiding && !IsHeld) Slide(IsThrown, away: by, speed);
+        if (Life > 0 && !IsRiding && !IsHeld) Slide(Thrown, away: by, speed);
     }
 
     public void BeHeld(float seconds)
     {
         if (Life <= 0 || IsHeld) return;
         held = seconds;
-        Act(IsRiding ? IsFastInSaddle : IsFast);
+        Act(IsRiding ? HeldMounted : Held);
     }
 
     public void BeFreed()
@@ -32,7 +32,7 @@ partial class Person
     }
 
     /// <summary>Stands about again.</summary>
-    public void Rest() => Act(IsRiding ? IdleInSaddle : Idle);
+    public void Rest() => Act(IsRiding ? SitsMounted : Stands);
 
     protected void PassHeld(float seconds)
     {

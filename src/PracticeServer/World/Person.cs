@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>A character in the world, a player's or one that lives by itself.</summary>
@@ -65,7 +67,7 @@ abstract partial class Person : WorldObject
     {
         var wasRiding = IsRiding;
         Look.mAnimalSummonState = state;
-        if (Life > 0 && IsRiding != wasRiding) (Action.mIndex, Action.mSpeed) = (IsRiding ? IdleInSaddle : Idle, 0);
+        if (Life > 0 && IsRiding != wasRiding) (Action.mIndex, Action.mSpeed) = (IsRiding ? SitsMounted : Stands, 0);
         Zone?.Tell(this, new ObjectAnimalSummonStateMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, State = state });
     }
 

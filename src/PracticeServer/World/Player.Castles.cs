@@ -1,4 +1,6 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemNumber;
 
 namespace Vantor.PracticeServer;
 
@@ -25,11 +27,10 @@ sealed partial class Player
     /// <summary>The secret way ends on the field before the great gate.</summary>
     public void Handle(in CastleOutsideRequest _)
     {
-        const int isBroughtAway = 112, isBroughtAwayRiding = 122;
         if (Self.Life <= 0 || Storm.Of(Zone)?.Defends(Self) != true) return;
         Self.Place = Zone.Ground!.Below(new(-24, 3, -112), reach: 6) ?? Self.Place;
         Self.Action.mFront = 180;
-        Self.Act(Self.IsRiding ? isBroughtAwayRiding : isBroughtAway);
+        Self.Act(Self.IsRiding ? TeleportsMounted : Teleports);
         Tell(new CastleOutsideAnswer());
     }
 
@@ -44,8 +45,6 @@ sealed partial class Player
         storm.Repair();
         Tell(new CastleFixAnswer());
     }
-
-    const int FirstBanner = 1528, LastBanner = 1530;
 
     /// <summary>The banner of a castle calls those who hold it there, wherever they are.</summary>
     Action? WorkOfBanner(int zone)
@@ -74,7 +73,7 @@ sealed partial class Player
     bool StandsFor(string guild) => guild != "" && Guild is { } own && (own.Name == guild || own.Info.mAllianceName[0] == guild);
 
     // Contracts of guards, and engines.
-    const int GateGuard = 1526, Catapult = 1536, Ram = 1537;
+    const int GateGuard = 1526;
 
     static readonly int[] standards = [1533, 1534, 1535, 1556];
 
@@ -86,7 +85,7 @@ sealed partial class Player
         if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
-        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == 466 + duty)
+        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == PersonNumber.HiresGateGuards + duty)
             && storm.CanHire(Self, duty)
             ? () => storm.Hire(duty) : null;
     }

@@ -38,7 +38,7 @@ sealed partial class Player
             PlayersPresent = Server.Players.Count(),
             World = Server.World,
             Castles = Server.Castles.Info,
-            Channel = known.Channel,
+            Channel = zone.Channel,
             Avatar = Info,
             Party = Party?.Info ?? default,
             Guild = Guild?.Info ?? default,

@@ -1,9 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Blows that the character deals and takes. The client sees them land; what they do is decided here.</summary>
 sealed partial class Player
 {
-    const int PicksUp = 39;
 
     public void Handle(in HitRequest hit)
     {
@@ -11,17 +12,44 @@ sealed partial class Player
         if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other
             || !InView.Contains(other))
             return;
-        if (other is not DroppedItem) lastFight = Zone.Clock;
+        if (Self.IsHeld && hit.State == dealt) return;
+        if (other is not DroppedItem)
+        {
+            lastFight = Zone.Clock;
+            if (hit.State == dealt) lastBlow = Zone.Clock;
+        }
         if (IsPossible(hit.Position))
         {
             if (!Reaches(hit.Position)) return;
             Self.Place = hit.Position;
         }
-        if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
-        else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
+        if (other is DroppedItem thing && hit.HitAction == ActionKind.Reaches) PickUp(thing);
+        else if (other is Monster attacker && hit.State != dealt)
+        {
+            if (attacker.Meet(Self, hit.HitAction)) overlooked = Math.Max(0, overlooked - BlowsForReport);
+        }
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
-        else if (other is Person { IsHeld: true } comrade && hit.HitAction == Loosens) SetFree(comrade, hit.HitSkill);
+        else if (other is Person { IsHeld: true } comrade && hit.HitAction == SetsFree) SetFree(comrade, hit.HitSkill);
         else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
+    }
+
+    /// <summary>So many blows may pass unseen for each that the client reports: a slow machine loses some, and a slow line tells of them late.</summary>
+    const int BlowsForReport = 3;
+
+    int overlooked;
+
+    /// <summary>
+    /// A blow must have met the character. While his client lets him strike, it sees the blows that he takes as well; whoever reports hardly any is
+    /// struck all the same.
+    /// </summary>
+    /// <returns>Whether that is so by now.</returns>
+    public bool OverlooksBlow()
+    {
+        const int patience = 40;
+        const double secondsOfPause = 3;
+        if (Zone.Clock - lastBlow > secondsOfPause) return false;
+        overlooked = Math.Min(overlooked + 1, patience);
+        return overlooked == patience;
     }
 
     /// <summary>Bolts fly farther than blades reach.</summary>
@@ -35,8 +63,8 @@ sealed partial class Player
 
     void Strike(Monster monster, in HitRequest hit)
     {
-        if (hit.HitAction == Paralyses) Hold(monster, hit.HitSkill);
-        else if (hit.HitAction == Loosens) SetFree(monster, hit.HitSkill);
+        if (hit.HitAction == HoldsFast) Hold(monster, hit.HitSkill);
+        else if (hit.HitAction == SetsFree) SetFree(monster, hit.HitSkill);
         else if (ArtOf(hit.HitSkill) is var (art, element)) monster.Suffer(Self, hit.HitAction, art, element);
     }
 
@@ -44,7 +72,7 @@ sealed partial class Player
     {
         var grade = GradeOfBlow(skill);
         if (grade > 0 && Chance.Next(100) < Tables.GetStunAttack(skill, grade)) monster.Freeze(Tables.GetBuffTime(skill, grade));
-        else monster.TellHit(Self, Paralyses, HitResult.Missed, 0);
+        else monster.TellHit(Self, HoldsFast, HitResult.Missed, 0);
     }
 
     void SetFree(WorldObject one, int skill)
@@ -89,7 +117,7 @@ sealed partial class Player
 
     const double SecondsToCalmDown = 30;
 
-    double lastFight;
+    double lastFight, lastBlow = double.NegativeInfinity;
 
     /// <summary>The character stands about, and has not fought for a while.</summary>
     public bool IsIdle => Self is { Action.mIndex: Stands, Life: > 0 } && Zone.Clock - lastFight > SecondsToCalmDown;

@@ -3,8 +3,6 @@ namespace Vantor.PracticeServer;
 /// <summary>Passes that bring gold on each of their days.</summary>
 sealed partial class Player
 {
-    const int DaysOfBlock = 5;
-
     [Command("begins a pass that brings gold on each of 20 or 7 days; of a later day, all before it but the seventh had their gold")]
     public static void Pass(Player player, int days, int day = 1)
     {
@@ -14,7 +12,7 @@ sealed partial class Player
             player.Hear("Passes last 20 or 7 days");
             return;
         }
-        var kind = days == GoldPass.Long ? IAPManager.DailyGold : IAPManager.WeekOfGold;
+        var kind = days == GoldPass.Long ? PaidGoods.DailyGold : PaidGoods.WeekOfGold;
         var before = Math.Clamp(day, 1, days) - 1;
         player.BeginPass(days, before);
         player.Tell(new BuyGoldAnswer { Sort = (int)PaidSort.Pass, Value = player.LastDayOf(kind), DailyKind = kind });
@@ -26,8 +24,8 @@ sealed partial class Player
 
     int LastDayOf(string kind) => kind switch
     {
-        IAPManager.DailyGold => Info.mDayGoldBuyDate,
-        IAPManager.WeekOfGold => Info.mDayGoldBuyDate_7Days,
+        PaidGoods.DailyGold => Info.mDayGoldBuyDate,
+        PaidGoods.WeekOfGold => Info.mDayGoldBuyDate_7Days,
         _ => 0,
     };
 
@@ -43,20 +41,17 @@ sealed partial class Player
     /// <summary>Five days without a gap bring a thing as well.</summary>
     public void Handle(in DayGoldRequest _)
     {
-        const int gold = 200;
-        var pass = PassOf(GoldPass.Long);
+        var (pass, gold) = (PassOf(GoldPass.Long), GoldPass.GoldPerDay(GoldPass.Long));
         if (!pass.CanReceive || !HasRoomFor(Info.mGoldMoney, gold)) return;
-        var (day, block) = (pass.DayOfToday - 1, (pass.DayOfToday - 1) / DaysOfBlock);
-        var isLastOfBlock = pass.Days.AsSpan(block * DaysOfBlock, DaysOfBlock).Count(UIDayAttendance.State.CHECKED) == DaysOfBlock - 1;
-        if (isLastOfBlock && !Give(Items.New(UIDayAttendance.BlockRewards[block]))) return;
+        var day = pass.DayOfToday - 1;
+        if (pass.CompletesBlock && !Give(Items.New(GoldPass.BlockRewards[day / GoldPass.DaysOfBlock]))) return;
         AddGold(gold);
         Receive(GoldPass.Long, day, Server.Now);
     }
 
     public void Handle(in WeekGoldRequest _)
     {
-        const int gold = 600;
-        var pass = PassOf(GoldPass.Week);
+        var (pass, gold) = (PassOf(GoldPass.Week), GoldPass.GoldPerDay(GoldPass.Week));
         if (!pass.CanReceive || !HasRoomFor(Info.mGoldMoney, gold)) return;
         AddGold(gold);
         Receive(GoldPass.Week, pass.DayOfToday - 1, Server.Now);

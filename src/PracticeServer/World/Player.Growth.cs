@@ -5,8 +5,6 @@ sealed partial class Player
 {
     const int StatPointsOfLevel = 3, EventPointsOfLevel = 5;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Others see it too. Whoever rises is whole again, unless he fell before the monster did that taught him the rest.</summary>
     public void SetLevel(int level)
     {

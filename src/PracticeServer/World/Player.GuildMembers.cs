@@ -111,7 +111,7 @@ sealed partial class Player
         Tell(new GuildMemberCallnameAnswer());
     }
 
-    /// <summary>The same request names the next master and takes that back.</summary>
+    /// <summary>Names the next master; sent again for the same member, the request takes that back.</summary>
     public void Handle(in GuildDelegationRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.Has(request.Member) || request.Member == Self.Name) return;
@@ -159,7 +159,7 @@ sealed partial class Player
 
     static int MostBiddingTickets(Guild guild, int slot) =>
         guild.Info.mMemberRole[slot] == GuildRole.Master ? int.MaxValue
-            : UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX - guild.Info.mMemberBidMoney[slot];
+            : UtilitySetting.MostTicketsOfMember - guild.Info.mMemberBidMoney[slot];
 
     public void AddContribution(int points) =>
         Tell(new ContributionMessage { Points = Info.mContributionPoint = Sum(Info.mContributionPoint, points) });

@@ -100,7 +100,7 @@ sealed partial class Player
         const int higherTicket = 1518, ticket = 1514;
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
         if (Zone.Number == ZoneNumber.HighestRaid) return new(Home);
-        if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
+        if (door.mToZoneIndex is var raid && !UtilitySetting.IsTribeRaidZone(raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
         return TakesMore(raid)
             ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
     }

@@ -1,11 +1,11 @@
+using static Vantor.Game.ActionKind;
+using static Vantor.Game.ItemNumber;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Some things take their time. Meanwhile the character can do nothing else, and its player sees how long it still lasts.</summary>
 sealed partial class Player
 {
-    const int Works = 111, WorksInSaddle = 107;
-    const int DemonSeal = 1801, GreatDemonSeal = 1802;
-
     (UseInventoryItemRequest Request, int Item, float Left)? labour;
 
     /// <returns>The number by which the client knows the work, and its seconds; null for what is done at once.</returns>
@@ -20,14 +20,14 @@ sealed partial class Player
     void Begin(in UseInventoryItemRequest request, int item, (int Kind, float Seconds) work)
     {
         labour = (request, item, work.Seconds);
-        Self.Act(Self.IsRiding ? WorksInSaddle : Works, skill: work.Kind);
+        Self.Act(Self.IsRiding ? WorksMounted : Works, skill: work.Kind);
     }
 
     /// <summary>Who is thrown down in the middle has used nothing.</summary>
     void Labour(float seconds)
     {
         if (labour is not var (request, item, left)) return;
-        var goesOn = Self.Action.mIndex is Works or WorksInSaddle;
+        var goesOn = Self.Action.mIndex is Works or WorksMounted;
         labour = goesOn && left > seconds ? (request, item, left - seconds) : null;
         if (!goesOn || labour is not null) return;
         Self.Rest();

@@ -20,7 +20,7 @@ sealed partial class Player
         if (IsEgg(item.mIndex)) return Lay(slot, other) ? 0 : null;
         if (Tables.mRECIPE_INFO.Has(item.mIndex)) return Cook(slot, other) ? 0 : null;
         if (item.Check_IsCostume() && IsInBag(other)) return Combine(slot, other) ? 0 : null;
-        if (other < 0) return UISinItemUpgrade.CanBeUpgraded(ref item) ? Raise(slot) : null;
+        if (other < 0) return UtilitySetting.CanBeUpgraded(ref item) ? Raise(slot) : null;
         return Exchange(item.mIndex, other) ? 0 : null;
     }
 
@@ -151,7 +151,7 @@ sealed partial class Player
             return item.mDuplication > 1 ? null : item with { mIndex = Chance.GetItems(Array.FindAll(orbs, orb => orb != now), 1)[0] };
         }
         if (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == last)
-            return UISinItemUpgrade.IsFinest(item) ? null : item with { mImprove = item.mImprove + 1 };
+            return UtilitySetting.IsFinest(item) ? null : item with { mImprove = item.mImprove + 1 };
         var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
         return next <= 0 ? null : item with { mIndex = next, mImprove = Math.Min(item.mImprove, UtilitySetting.MAX_LIMIT_IMPROVE_3SIN_SET) };
     }

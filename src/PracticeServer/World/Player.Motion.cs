@@ -1,13 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    const int Stands = 2, FirstGait = 6, LastGait = 9, LastAction = 125;
-
-    // A skill of the whole party: its master calls, stands in the middle until four friends have taken their marks, and begins.
-    public const int CallsParty = 58, PartyStance = 59, PartySkill = 60;
-
     /// <summary>
     /// Metres that the character can have gone at once: a leap over roofs, or what a slow line has held back. They come back a little faster
     /// than the fastest animal runs, which is 14.3 m/s.
@@ -17,6 +14,20 @@ sealed partial class Player
     float reach;                                     // what is left of them
 
     void GainReach(float seconds) => reach = Math.Min(LongestLeap, reach + Speed * seconds);
+
+    float sinceGround, inAir;
+
+    /// <summary>Nobody hangs in the air, out of the reach of blades. Leaps are over much sooner.</summary>
+    void ComeDown(float seconds)
+    {
+        const float high = 3, longEnough = 5;
+        if ((sinceGround += seconds) < 1 || IsGameMaster) return;
+        inAir = Zone.Ground?.Footing(Self.Place) is { } ground && Self.Place.Y - ground.Y > high ? inAir + sinceGround : 0;
+        sinceGround = 0;
+        if (inAir < longEnough) return;
+        Self.Place = Zone.Ground!.Footing(Self.Place)!.Value;
+        ShowPlace();
+    }
 
     /// <summary>The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
@@ -51,7 +62,7 @@ sealed partial class Player
             Work();
             return;
         }
-        var hasWalked = action.mIndex is >= FirstGait and <= LastGait;
+        var hasWalked = action.mIndex is >= Runs and < Draws;
         var isMaster = action.mIndex == CallsParty && request.Action == PartyStance;      // his party sees by the skill where to stand
         (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, isMaster ? action.mSkillIndex : 0);
         Self.Place = request.Position;
@@ -61,8 +72,9 @@ sealed partial class Player
 
     public void Handle(in PositionRequest request)
     {
-        if (!IsPossible(request.Position) || !Reaches(request.Position)) return;
+        if (Self.Life <= 0 || Self.IsHeld || !IsPossible(request.Position) || !Reaches(request.Position)) return;
         Self.Place = request.Position;
+        ListenOnTheWay();
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 
@@ -104,7 +116,7 @@ sealed partial class Player
     }
 
     /// <summary>Others could not show anything else.</summary>
-    static bool IsKnown(int action) => action is > 0 and <= LastAction;
+    static bool IsKnown(int action) => action is > 0 and <= Last;
 
     static bool IsReal(in G_ACTION_INFO action) =>
         IsKnown(action.mIndex) && float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());

@@ -10,7 +10,7 @@ sealed partial class Player
     public void Handle(in BuyGoldRequest request)
     {
         const int received = 0, noRoom = 1, unconfirmed = 10;
-        if (request.Token == "" || IAPManager.Find(request.Product) is not { } article) return;
+        if (request.Token == "" || PaidGoods.Find(request.Product) is not { } article) return;
         var isNew = !Market.IsPaidOut(request.Token);
         var isReceived = !isNew || HandOut(article);
         if (isReceived) Market.PayOut(request.Token);
@@ -26,9 +26,9 @@ sealed partial class Player
     /// <summary>As the client tells them apart.</summary>
     enum PaidSort { Gold = 1, Minutes, Days, Pass, Thing }
 
-    static PaidSort SortOf(IAPManager.Article article) => article.ShopIndex switch
+    static PaidSort SortOf(PaidGoods.Article article) => article.ShopIndex switch
     {
-        _ when article.Gold > 0 => PaidSort.Gold,
+        _ when article.IsGold => PaidSort.Gold,
         >= 10006 and <= 10008 => PaidSort.Minutes,
         >= 10009 and <= 10011 => PaidSort.Days,
         10012 or 10021 => PaidSort.Pass,
@@ -36,16 +36,16 @@ sealed partial class Player
     };
 
     /// <returns>Whether there was room for all of it. If not, the purchase waits.</returns>
-    bool HandOut(IAPManager.Article article)
+    bool HandOut(PaidGoods.Article article)
     {
         const int day = 24 * 60 * 60;
-        var amount = UIPopUpCommon.Get_ShopProductAmount(article.ShopIndex);
+        var amount = article.Amount;
         switch (SortOf(article))
         {
             case PaidSort.Gold:
-                if (Info.mGoldMoney > S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - article.Gold) return false;
-                AddGold(article.Gold);
-                if (IAPManager.FirstPurchases.IndexOf(article.ShopIndex) is >= 0 and var pack) FirstPurchase(pack) = 1;
+                if (Info.mGoldMoney > S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - amount) return false;
+                AddGold(amount);
+                if (PaidGoods.FirstPurchases.IndexOf(article.ShopIndex) is >= 0 and var pack) FirstPurchase(pack) = 1;
                 return true;
             case PaidSort.Minutes:
                 Tell(new PremiumDungeonTimeMessage { Time = Info.mPremiumDungeonTime += amount });

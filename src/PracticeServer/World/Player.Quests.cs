@@ -50,7 +50,20 @@ sealed partial class Player
         TellStory(QuestNews.Completed);
     }
 
-    bool IsWith(int person) => Zone.Objects.OfType<Townsperson>().Any(one => one.Number == person && IsAbout(one.Place));
+    /// <summary>Whose speech he can have before him, and at which step of the story. It stays open while he walks away.</summary>
+    (int Step, int Person) speech;
+
+    void ListenOnTheWay()
+    {
+        if (!Story.IsRunning) return;
+        ref readonly var quest = ref OwnQuest;
+        var speaker = IsFulfilled(quest) ? quest.mEndNPCNumber : quest.mProcessNPCNumber;
+        if (IsBeside(speaker)) speech = (quest.mStep, speaker);
+    }
+
+    bool IsWith(int person) => IsBeside(person) || speech == (OwnQuest.mStep, person);
+
+    bool IsBeside(int person) => Zone.Objects.OfType<Townsperson>().Any(one => one.Number == person && IsAbout(one.Place));
 
     /// <summary>What has to be shown at the end; 0 for nothing.</summary>
     static int ThingOf(in QUEST_DATA quest) => quest.mType switch

@@ -1,9 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What skills cost and do. Blows among them are in the file of the fights.</summary>
 sealed partial class Player
 {
-    const int Rests = 49, Paralyses = 56, Loosens = 57;
 
     bool hasWorked;                                  // what strengthens does so once, in the middle of its motion
 
@@ -11,9 +12,9 @@ sealed partial class Player
     /// <returns>Whether the character knows the skill and has the mana.</returns>
     bool IsAffordable(in G_ACTION_INFO action, out int mana)
     {
-        const int leaps = 51;
         mana = 0;
-        if (action.mIndex is not (leaps or Paralyses or Loosens or >= 66 and <= 95 or 106 or >= 123 and <= 125)) return true;
+        if (!IsAttackSkill(action.mIndex) && action.mIndex is not (LongJumpStarts or HoldsFast or SetsFree
+            or FirstSkillMounted or FirstShotMounted or SecondSkillMounted or SecondShotMounted)) return true;
         var grade = GradeOf(action.mSkillIndex);
         mana = Tables.GetManaSize(action.mSkillIndex, grade);
         return grade > 0 && mana <= Self.Mana;
@@ -62,25 +63,29 @@ sealed partial class Player
         var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
         return action.mIndex switch
         {
-            PartySkill => [action.mSkillIndex],
-            61 or 117 => [Tables.GetDamageSkillIndex(tribe)],
-            62 or 118 => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
-            >= 63 and <= 65 or >= 119 and <= 121 => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
+            PartySkill when IsInFormation => [action.mSkillIndex],
+            RaisesDamage or RaisesDamageMounted => [Tables.GetDamageSkillIndex(tribe)],
+            Protects or ProtectsMounted => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
+            >= StrengthensWeapon and < FirstAttackSkill or >= StrengthensWeaponMounted and < TeleportsMounted => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
             _ => [],
         };
     }
 
-    bool IsFriend(Player other)
-    {
-        const float circle = 17;                     // the marks are 15 m away, and who stands on one may be a step off
-        return other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
-            && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < circle;
-    }
+    const float Formation = 17;                      // metres; the marks are 15 m away, and who stands on one may be a step off
 
-    /// <summary>Who sits and breathes has all his life and mana back after so many seconds as his skill says.</summary>
+    /// <summary>Whether the friends stand around him whom a skill of the party needs.</summary>
+    bool IsInFormation => Party?.Members.Count(member => member != Self && member.Zone == Zone && member.Action.mIndex is PartyStance or PartySkill
+        && Vector3.Distance(member.Place, Self.Place) < Formation) >= UtilitySetting.ACTIVE_CONDITION_MINIMUM_PARTY_SKILL_MEMBER;
+
+    bool IsFriend(Player other) => other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
+        && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < Formation;
+
+    /// <summary>
+    /// Who sits and breathes has all his life and mana back after so many seconds as his skill says. Nobody does so while he strikes.
+    /// </summary>
     void Breathe(float seconds)
     {
-        if (Self.Action.mIndex != Rests || (sinceBreath += seconds) < 1) return;
+        if (Self.Action.mIndex != Meditates || Zone.Clock - lastBlow < 1 || (sinceBreath += seconds) < 1) return;
         sinceBreath = 0;
         var skill = Tables.GetRecoverySkillIndex(Info.mTribe[0]);
         var breaths = Math.Max(1, Tables.GetLifeRecoveryTime(skill, GradeOf(skill)));

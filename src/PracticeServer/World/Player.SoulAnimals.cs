@@ -6,6 +6,9 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Player
 {
+    /// <summary>What hatches, of ten breeds.</summary>
+    public const int FirstAnimal = 2601, Breeds = 10;
+
     const int OpensEgg = -3, FirstEgg = 2501, LastEgg = 2503, Loose = -2, WornAnimal = -1, FirstGear = 40;
 
     // ---- hatching ----
@@ -56,9 +59,9 @@ sealed partial class Player
 
     int FindIn(int egg)
     {
-        const int oneInHowMany = 10, firstAnimal = 2601;
+        const int oneInHowMany = 10;
         if (Chance.Next(oneInHowMany) == 0) return 3501 + 100 * Chance.Next(3);
-        return firstAnimal + egg switch { FirstEgg => Chance.Next(6), LastEgg => Chance.Next(6, 10), _ => Chance.Next(3, 9) };
+        return FirstAnimal + egg switch { FirstEgg => Chance.Next(6), LastEgg => Chance.Next(6, 10), _ => Chance.Next(3, 9) };
     }
 
     [Command("lets all eggs hatch at once")]
@@ -222,10 +225,10 @@ sealed partial class Player
     /// <summary>A young animal that has learned everything becomes one that carries its master.</summary>
     void Mature()
     {
-        const int breeds = 10, done = -1;                                    // the grown ones follow the young ones in the same order
+        const int done = -1;                                                 // the grown ones follow the young ones in the same order
         var young = Info.mEquipInfo[EquipSlot.Animal];
         if (Tables.GetMaxTotalAnimalExperience(young.mIndex) == 0 || young.Get_AnimalEXP() < 100) return;
-        Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + breeds) with
+        Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + Breeds) with
         {
             mImproveSafeDate = young.mImproveSafeDate, mSocketInfo = young.mSocketInfo,
         };

@@ -60,6 +60,6 @@ sealed partial class Player
         Hear(0, ServerName, line);
     }
 
-    /// <summary>The same on the scroll over the world.</summary>
+    /// <summary>Shows the player a line of the server on the scroll over the world.</summary>
     public void HearNotice(string line) => Hear(ChatType.Notice, ServerName, line);
 }

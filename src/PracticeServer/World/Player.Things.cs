@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemNumber;
 
 namespace Vantor.PracticeServer;
 
@@ -49,7 +50,7 @@ sealed partial class Player
         if (item is >= FirstElixir and <= LastElixir)
             return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
-        if (item is >= FirstBanner and <= LastBanner) return WorkOfBanner(CastleList.FirstZone + item - FirstBanner);
+        if (IsCastleBanner(item)) return WorkOfBanner(CastleList.FirstZone + item - CastleBanner);
         if (item is DemonSeal or GreatDemonSeal)
             return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
         if (item == VagabondsWrit) return WorkOfWrit();

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What the character wears, and what of it others see.</summary>
@@ -65,7 +67,7 @@ sealed partial class Player
     void Hold(int weapon)
     {
         Info.mWeapon = UtilitySetting.GetWeaponKind(weapon);
-        if (Self.Action.mIndex is >= 3 and <= 5) Self.Action.mIndex = 2 + Info.mWeapon;
+        if (Self.Action.mIndex is >= StandsArmed and < Runs) Self.Action.mIndex = Stands + Info.mWeapon;
     }
 
     [Command("dresses you from head to foot, as your people does at this level, or at your own. Weaklings grow")]

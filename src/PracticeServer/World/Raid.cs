@@ -46,6 +46,7 @@ sealed class Raid(ZoneGround ground) : Happening
 
     public override void Step(float seconds)
     {
+        if (idlers.Count > 0 && (untilFarewell -= seconds) <= 0) SendHome();
         if (boss is null) Wait(seconds);
         else if (boss.Life <= 0 || boss.Zone is null) Win();
         else if ((sinceNews += seconds) >= 1)
@@ -65,7 +66,6 @@ sealed class Raid(ZoneGround ground) : Happening
 
     void Wait(float seconds)
     {
-        if (idlers.Count > 0 && (untilFarewell -= seconds) <= 0) SendHome();
         if (loot is not null) Sell(seconds);
         else if ((left -= seconds) <= 0) Begin();
         else GatherFellows();
@@ -125,6 +125,7 @@ sealed class Raid(ZoneGround ground) : Happening
     {
         foreach (var news in opened) player.TellWorld(news);
         Auction?.Greet(player);
+        if (untilFarewell <= 0 && idlers.Contains(player.Self.Name)) untilFarewell = Farewell;
     }
 
     /// <summary>Nobody comes back behind a door of the high raid that is shut again: he begins in the yard.</summary>
@@ -164,7 +165,7 @@ sealed class Raid(ZoneGround ground) : Happening
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
         TellPoints();
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
-        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(Fighters).Select(static player => player.Self.Name)], Farewell);
+        if (isLast) (idlers, untilFarewell) = ([.. idlers.Union(Zone.Players.Except(Fighters).Select(static player => player.Self.Name))], Farewell);
         if (!IsHigh)
             foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));          // he goes home; of the high raid his client says so
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
@@ -224,14 +225,15 @@ sealed class Raid(ZoneGround ground) : Happening
         ];
     }
 
+    /// <summary>Who has lost his line meanwhile goes when he comes back.</summary>
     void SendHome()
     {
         foreach (var idler in Idlers.ToList())
         {
+            idlers.Remove(idler.Self.Name);
             if (idler.Self.Life <= 0) idler.Heal();
             idler.GoHome();
         }
-        idlers = [];
     }
 
     /// <summary>What the client asks for.</summary>

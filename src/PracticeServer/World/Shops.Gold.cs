@@ -63,13 +63,18 @@ static partial class Shops
         };
     }
 
-    /// <summary>The most that a piece of gold buys, in silver: in the best of chests, for a people that holds all stones.</summary>
-    public static double MostForGold => mostForGold.Value;
+    /// <summary>What a thing costs at least where gold is taken, in silver; without end for what is not sold so.</summary>
+    public static double LeastPriceOf(int item) => leastPrices.Value.GetValueOrDefault(item, double.PositiveInfinity);
 
-    static readonly Lazy<double> mostForGold = new(static () => goods.Keys.Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
+    /// <summary>For a people that holds all stones. Who warms an egg pays for the animal.</summary>
+    static readonly Lazy<Dictionary<int, double>> leastPrices = new(static () => goods.Keys
+        .Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
+        .Concat(Enumerable.Range(Player.FirstAnimal, Player.Breeds)
+            .Select(static animal => new Offer(animal, 1, UtilitySetting.SOUL_ANIMAL_HATCHING_COST, Purse.Gold)))
         .Concat(Tables.mGUILDSHOP_DATA.Rows.ToArray().Where(static entry => entry.mBuyCostType == GUILD_SHOP_DATA.Gold)
             .Select(static entry => new Offer(entry.mItemIndex, entry.mBuyCount, entry.mBuyCost, Purse.Gold)))
-        .Max(static offer => (double)Math.Max(Boxes.WorthOf(offer.Item) * offer.Count, Market.Worth(Items.New(offer.Item, offer.Count))) / offer.Price));
+        .GroupBy(static offer => offer.Item, static offer => (double)Market.SilverOfGold * offer.Price / offer.Count)
+        .ToDictionary(static prices => prices.Key, static prices => prices.Min()));
 
     /// <summary>What comes with a purchase while an event lasts.</summary>
     public static ITEM_FACTOR? GiftFor(int entry)

@@ -29,9 +29,9 @@ static partial class Shops
     static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries, IReadOnlyDictionary<int, int> sold)
     {
         const int inEvent = 4;
-        for (var i = 0; i < IAPManager.Articles.Count; i++)
+        for (var i = 0; i < PaidGoods.Articles.Count; i++)
         {
-            var article = IAPManager.Articles[i];
+            var article = PaidGoods.Articles[i];
             ref readonly var entry = ref Tables.mGOLDSHOP_DATA[article.ShopIndex];
             ref var shown = ref entries[i];
             (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mNewSymbol) =
@@ -45,14 +45,14 @@ static partial class Shops
         }
     }
 
-    static (int Item, int Icon) LookOf(IAPManager.Article article) => article.ShopIndex switch
+    static (int Item, int Icon) LookOf(PaidGoods.Article article) => article.ShopIndex switch
     {
         10012 => (TicketOfDays, TicketOfDays),
         10021 => (TicketOfWeeks, TicketOfWeeks),
         >= 10006 and <= 10008 => (PackOfGold, Minutes),
         >= 10009 and <= 10011 => (PackOfGold, Days),
         var index when paidThings.TryGetValue(index, out var thing) => (thing.Item, Tables.mITEM_INFO[thing.Item].m2DDataNumber),
-        var index => (PackOfGold, SmallestPile + Math.Max(Array.IndexOf(packs, index), IAPManager.FirstPurchases.IndexOf(index))),
+        var index => (PackOfGold, SmallestPile + Math.Max(Array.IndexOf(packs, index), PaidGoods.FirstPurchases.IndexOf(index))),
     };
 
     /// <returns>Null for what is no thing.</returns>

@@ -18,8 +18,6 @@ static partial class Shops
         1601, 1604, 1610, 1611,
     ];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public static G_SHOP_SILVER_INFO Silver
     {
         get

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -5,7 +7,6 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Stroller : Bot
 {
-    const int SitsDown = 42, Sits = 43, Rises = 44, Greets = 45, Cheers = 47;
 
     const float LongestWay = 22, ShortestWay = 4;
 
@@ -34,7 +35,7 @@ sealed class Stroller : Bot
     {
         if (isAway) ComeBack();
         else if (Action.mIndex == SitsDown) KeepSitting();
-        else if (Action.mIndex == Sits) Rest(Rises, 2, 3);
+        else if (Action.mIndex == Sits) Rest(StandsUp, 2, 3);
         else
             switch (chance.Next(20))
             {

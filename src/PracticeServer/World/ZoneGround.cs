@@ -10,9 +10,11 @@ sealed partial class ZoneGround(CollisionSpace solid)
         solid.CastRay(new(point + new Vector3(0, reach, 0), -Vector3.UnitY), out var hit, layers: S15_GAME_DEF.LM_CHECK_Y_COORD)
         && hit.Object.Layer != SceneLayer.Water ? hit.Point : null;
 
-    /// <summary>Whether there is something below to stand on or to swim in.</summary>
-    public bool IsWithin(Vector3 point) =>
-        solid.CastRay(new(point + new Vector3(0, 2, 0), -Vector3.UnitY), out _, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
+    /// <summary>What is below to stand on or to swim in.</summary>
+    public Vector3? Footing(Vector3 point) =>
+        solid.CastRay(new(point + new Vector3(0, 2, 0), -Vector3.UnitY), out var hit, layers: S15_GAME_DEF.LM_CHECK_Y_COORD) ? hit.Point : null;
+
+    public bool IsWithin(Vector3 point) => Footing(point) is not null;
 
     /// <summary>Goes one step, as players do.</summary>
     /// <returns>Where it ends, or null when something is in the way.</returns>

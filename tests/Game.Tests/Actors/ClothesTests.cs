@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game.Tests;
 
 public sealed class ClothesTests : IDisposable
@@ -21,9 +23,9 @@ public sealed class ClothesTests : IDisposable
         ("Scholar", static (ref person) => Put(ref person, Hat, 4018), "2:1 3:1 4:1 5:1 15:3"),
         ("Masked", static (ref person) => Put(ref person, Mask, 1553), "1:1 2:1 3:1 4:1 5:1 15:5"),
         ("Hidden", static (ref person) => { Put(ref person, Hat, 4018); Put(ref person, Mask, 1553); }, "2:1 3:1 4:1 5:1 15:3 15:5"),
-        ("Dancer", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Cape, 8003); }, "1:1 2:1 5:1 16:2"),
+        ("Dancer", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Cape, 8003); }, "1:1 2:1 5:1 16:1"),
         ("Modest", static (ref person) => { Put(ref person, Costume, 6181); person.mCostumeViewState = 0; }, "1:1 2:1 3:1 4:1 5:1"),
-        ("Hunter", static (ref person) => { Put(ref person, Costume, 6191); Put(ref person, Hat, 4018); }, "2:1 5:1 16:4"),
+        ("Hunter", static (ref person) => { Put(ref person, Costume, 6191); Put(ref person, Hat, 4018); }, "2:1 5:1 16:3"),
         ("Guard", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Hat, 4018); person.mCastleCostumeState = 1; },
             "2:1 5:1 16:7"),
         ("Lord", static (ref person) => (person.mCastleCostumeState, person.mGuildMemberRole) = (1, 1), "2:1 5:1 16:6"),
@@ -95,10 +97,10 @@ public sealed class ClothesTests : IDisposable
         Beside(-6).CopyTo(owner.ActionInfo.mCoord_1);
         game.StepUntil(() => Away() < 2);                                    // runs after him
 
-        owner.ActionInfo.mIndex = 52;
+        owner.ActionInfo.mIndex = ActionKind.LongJumpRises;
         game.Step(2);
         Assert.True(Away() > 1000);
-        owner.ActionInfo.mIndex = 55;
+        owner.ActionInfo.mIndex = ActionKind.LongJumpLands;
         game.Step(2);
         Assert.InRange(Away(), 1, 1.2f);
 
@@ -125,17 +127,16 @@ public sealed class ClothesTests : IDisposable
     [Fact]
     public void The_aura_of_a_set_rests_while_its_wearer_sits()
     {
-        const int sits = 43, stands = 2;
         Appear(900, "Sora", WearSet);
         StepUntilDressed();
         var wearer = Find(900);
         bool Shines() => wearer.mPartsBase!.Parent!.Children.Single(static part => part.Name.Contains("PC_hi_Buff")).IsActive;
         Assert.True(Shines());
-        wearer.CHANGE_ACTION(sits, false, false, false, false, 0);
+        wearer.CHANGE_ACTION(ActionKind.Sits, false, false, false, false, 0);
         Assert.False(Shines());
         wearer.ResetForceEquipment(Weapon);
         Assert.False(Shines());
-        wearer.CHANGE_ACTION(stands, false, false, false, false, 0);
+        wearer.CHANGE_ACTION(ActionKind.Stands, false, false, false, false, 0);
         Assert.True(Shines());
     }
 

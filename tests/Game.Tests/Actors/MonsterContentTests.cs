@@ -11,8 +11,6 @@ public sealed class MonsterContentTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     [Fact]
     public void A_boss_finishes_each_blow_that_he_begins()
     {

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>What the server hears while a skill is seen. On foot every motion lasts one second, which is 30 frames.</summary>
@@ -40,19 +42,19 @@ public sealed class SkillStateTests : IDisposable
     [Fact]
     public void A_party_takes_its_places_before_the_skill_begins()
     {
-        const int stance = 59, begins = 60, skill = 79;
+        const int skill = 79;
         S05_PATCH_LOGIC.LoadData();
-        var master = game.Enter(0, stance);
+        var master = game.Enter(0, ActionKind.PartyStance);
         (master.ActionInfo.mSkillIndex, master.AvatarInfo.mPartyName) = (skill, "Cranes");
         for (var place = 1; place <= 4; place++)
         {
             master.Logic(1 / 30f);
             Assert.Empty(game.Sent());
-            game.Enter(place, stance,
+            game.Enter(place, ActionKind.PartyStance,
                 at: S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref master.ActionInfo)).AvatarInfo.mPartyName = "Cranes";
         }
         master.Logic(1 / 30f);
-        Assert.Equal([$"7:{begins}"], game.Sent());
+        Assert.Equal([$"7:{ActionKind.PartySkill}"], game.Sent());
     }
 
     [Theory]

@@ -4,8 +4,6 @@ public sealed class GlobalObjectTests : IDisposable
 {
     readonly TestHost host = new();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Dispose() => host.Dispose();
 
     [Theory]

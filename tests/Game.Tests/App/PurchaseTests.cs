@@ -43,8 +43,6 @@ public sealed class PurchaseTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static void Enter(string name) => UtilitySetting.CurrentAvatar.mAvatarName = name;
 
     void Restart(string name)

@@ -15,8 +15,6 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static Options Options => OptionData.Instance.OptionSetting;
 
     /// <summary>Bundles with sounds of a second.</summary>

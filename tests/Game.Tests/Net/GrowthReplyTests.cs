@@ -73,7 +73,7 @@ public sealed class GrowthReplyTests : IDisposable
         (Own.mInventorySilverMoney, Own.mGoldMoney) = (1, 2);
         wire.Receive(new InventoryMessage { Change = reason, InventorySlot = slot, Item = Item(0, sum) });
         Assert.Equal((silver, gold), (Own.mInventorySilverMoney, Own.mGoldMoney));
-        Assert.Empty(TestWire.Network.LoseItemFactors);
+        Assert.Empty(Network.LoseItemFactors);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class GrowthReplyTests : IDisposable
         wire.Receive(new InventoryMessage { Change = 35, InventorySlot = 3, Item = Item(0, 0) });
         wire.Receive(new EquipMessage { Change = 10, EquipSlot = 12, Item = Item(0, 0) });
         wire.Receive(new EquipMessage { Change = 10, EquipSlot = 2, Item = Item(0, 0) });        // which was empty
-        Assert.Equal([(Sword, 9), (Sword, 9)], TestWire.Network.LoseItemFactors.Select(static item => (item.mIndex, item.mSocketInfo[0])));
+        Assert.Equal([(Sword, 9), (Sword, 9)], Network.LoseItemFactors.Select(static item => (item.mIndex, item.mSocketInfo[0])));
         Assert.Equal((0, 0), (Own.mInventoryInfo[3].mIndex, Own.mWeaponInfo.mIndex));
     }
 

@@ -34,8 +34,6 @@ public sealed class GuildReplyTests : IDisposable
         wire.Dispose();
     }
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
 
     static G_GUILD_INFO Guild(string name, params string[] members)
@@ -67,10 +65,10 @@ public sealed class GuildReplyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, Baram, "Foxes", "Foxes")]
-    [InlineData(6, Hyang, "Foxes", "")]
-    [InlineData(2, Baram, "", "Foxes")]                                      // the party has new rules
-    [InlineData(8, Baram, "", "")]
+    [InlineData(PartyChange.Founded, Baram, "Foxes", "Foxes")]
+    [InlineData(PartyChange.Joined, Hyang, "Foxes", "")]
+    [InlineData(PartyChange.RulesChanged, Baram, "", "Foxes")]
+    [InlineData(PartyChange.Left, Baram, "", "")]
     public void A_party_is_known_by_its_name(int change, int who, string name, string ownParty)
     {
         var party = TestGame.New<G_PARTY_INFO>();
@@ -97,7 +95,7 @@ public sealed class GuildReplyTests : IDisposable
     public void New_masters_of_castles_are_read_in_the_colour_of_their_tribe()
     {
         const int magyo = 3;
-        ref var known = ref TestWire.Network.mG_RANK_INFO_FOR_PACKET.mRANK_TRIBE_0_GUILD_INFO[4];
+        ref var known = ref Network.mG_RANK_INFO_FOR_PACKET.mRANK_TRIBE_0_GUILD_INFO[4];
         (known.mGuildName, known.mTribe) = ("Embers", magyo);
         var castles = TestGame.New<G_CASTLE_INFO>();
         (castles.mCastle_1_Master_GuildName, castles.mCastle_2_Master_GuildName) = ("Embers", "Nobody knows us");

@@ -31,8 +31,6 @@ public sealed class HitReplyTests : IDisposable
         wire.Dispose();
     }
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     void Bite(int result, int damage, int by = Wolf) => wire.Receive(new HitMessage
     {
         VictimSort = ObjectSort.Player, VictimIndex = 5, VictimUnique = 1, Result = result, Damage = damage,

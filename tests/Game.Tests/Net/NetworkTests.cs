@@ -14,10 +14,6 @@ public sealed class NetworkTests : IDisposable
 
     public void Dispose() => wire.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestWire.Network;
-
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     [Fact]
     public void A_packet_is_handled_when_its_last_byte_arrives()
     {

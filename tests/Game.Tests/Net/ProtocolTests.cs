@@ -55,7 +55,7 @@ public sealed class ProtocolTests : IDisposable
     {
         wire.Held = held;
         var arguments = sender.GetParameters().Select(static parameter => Argument(parameter.ParameterType)).ToArray();
-        var wasSent = (bool)sender.Invoke(TestWire.Network, arguments)!;
+        var wasSent = (bool)sender.Invoke(Network, arguments)!;
         var request = wire.Sent();
         Assert.Equal(wasSent, request.Length > 0);
         return wasSent ? $"{BinaryPrimitives.ReadInt32LittleEndian(request)}:{request.Length}" : null;
@@ -106,10 +106,10 @@ public sealed class ProtocolTests : IDisposable
             if (opcode is 16 or 38 or 65 or 152) fields[opcode == 16 ? 0 : 4] = 1;     // the player's own action, an answer to his own request, slots
             wire.Receive(opcode, fields);
             Assert.Equal((reply, All & ~freed), (reply, wire.Held));
-            Assert.False(TestWire.Network.mNetworkErrorState);
+            Assert.False(Network.mNetworkErrorState);
             if (size == 8) continue;
             wire.Receive(opcode, fields[..^1]);
-            Assert.Equal((reply, true), (reply, TestWire.Network.mNetworkErrorState));
+            Assert.Equal((reply, true), (reply, Network.mNetworkErrorState));
             wire.Connect();
         }
     }
@@ -123,12 +123,12 @@ public sealed class ProtocolTests : IDisposable
             var fields = new byte[int.Parse(news.Split(':')[1]) - 8];
             BinaryPrimitives.WriteInt32LittleEndian(fields, int.Parse(news.Split(':')[0]));
             wire.Receive(123, fields);
-            Assert.Equal((news, false), (news, TestWire.Network.mNetworkErrorState));
+            Assert.Equal((news, false), (news, Network.mNetworkErrorState));
             wire.Receive(123, fields[..^1]);
-            Assert.Equal((news, true), (news, TestWire.Network.mNetworkErrorState));
+            Assert.Equal((news, true), (news, Network.mNetworkErrorState));
             wire.Connect();
         }
         wire.Receive(123, [45, 0, 0, 0]);
-        Assert.False(TestWire.Network.mNetworkErrorState);                                // a sort that nobody knows
+        Assert.False(Network.mNetworkErrorState);                                // a sort that nobody knows
     }
 }

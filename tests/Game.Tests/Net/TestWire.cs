@@ -10,8 +10,6 @@ public sealed class TestWire : IDisposable
 
     public TestWire() => Connect();
 
-    public static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>What waits for a reply.</summary>
     public Locks Held
     {

@@ -23,8 +23,6 @@ public sealed class WorldNewsTests : IDisposable
 
     public void Dispose() => wire.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <summary>The scroll over the world, in the order in which it will be read.</summary>
     static string[] Scroll =>
         [.. UIController.Instance?.PopUpCommonMsg2 is { IsExcuteMsg: true } shown ? [shown.LBMsg!.Text] : (string[])[], .. Global.Queue_Msg];
@@ -112,7 +110,7 @@ public sealed class WorldNewsTests : IDisposable
     public void Places_that_do_not_exist_end_the_line(int sort, int battle, int channel)
     {
         wire.Receive(World(sort, battle: battle, raid: (0, channel, 0)));
-        Assert.Null(TestWire.Network.mSocket);
+        Assert.Null(Network.mSocket);
     }
 
     [Fact]

@@ -13,10 +13,6 @@ public sealed class FirstHourTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     Player Player => game.Server.Player;
 
     [Theory]
@@ -83,7 +79,7 @@ public sealed class FirstHourTests : IDisposable
         GoTo(Player.Info.mTribe[0]);
         game.StepUntil(() => Player.Zone.Objects.OfType<Townsperson>().Any());
         Player.GoTo(Player.Zone.Objects.OfType<Townsperson>().Single(one => one.Number == person).Place);
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 2);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.Stands);
     }
 
     void GoTo(int zone)
@@ -96,11 +92,11 @@ public sealed class FirstHourTests : IDisposable
         GoTo(land);
         game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
         Player.GoTo(spot);
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 2);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.Stands);
         UIInGame.Instance!.OnClickAutoCombat();
         game.StepUntil(isDone);
         UIInGame.Instance.OnClickAutoCombat();
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex is >= 2 and <= 5);
+        game.StepUntil(static () => ActionKind.IsStanding(TestGame.Player.ActionInfo.mIndex));
         Player.Heal();
     }
 

@@ -7,8 +7,6 @@ public sealed class MissionTests
 {
     const int Continue = 602804, Accept = 602805, Complete = 602806, Start = 602808, CompleteMission = 602809, Home = 1, Driftmoor = 100;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UIQuestInfo Note => UIInGame.Instance!.LeftTopMenu!.questInfo!;
 
     static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;

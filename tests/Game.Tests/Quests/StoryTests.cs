@@ -7,8 +7,6 @@ public sealed class StoryTests
 {
     const int Continue = 602804, Accept = 602805, Complete = 602806, NoThanks = 600004;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UIQuestInfo Note => UIInGame.Instance!.LeftTopMenu!.questInfo!;
 
     static QuestProgress Story => new(UtilitySetting.CurrentAvatar.mQuestInfo);

@@ -7,8 +7,6 @@ public sealed class CastleBidTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     [Theory]
     [InlineData(1, 30, 124, 3720, 40, 0)]
     [InlineData(2, 30, 124, 3720, 40, 10167)]

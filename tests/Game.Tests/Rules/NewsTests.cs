@@ -15,8 +15,6 @@ public sealed class NewsTests : IDisposable
         host.Dispose();
     }
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>Connects the game with a server.</summary>
     static async Task<TcpClient> Connect()
     {

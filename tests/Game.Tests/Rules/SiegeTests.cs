@@ -19,8 +19,6 @@ public sealed class SiegeTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static void Join(string guild, string ally = "", int role = 3)
     {
         (Global.mG_GUILD_INFO.mGuildName, Global.mG_GUILD_INFO.mAllianceName[0], Global.mG_GUILD_INFO.mMaster) = (guild, ally, "Baram");

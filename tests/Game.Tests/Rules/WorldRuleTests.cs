@@ -8,8 +8,6 @@ public sealed class WorldRuleTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static void Become(int tribe, int vagabond) =>
         (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
 

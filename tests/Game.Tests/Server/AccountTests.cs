@@ -9,8 +9,6 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     [Fact]
     public void Every_refusal_has_its_number()
     {

@@ -12,8 +12,6 @@ public sealed class AgreementTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     Player Player => game.Server.Player;
 
     ref G_AVATAR_INFO Info => ref Player.Info;

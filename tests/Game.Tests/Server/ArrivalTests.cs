@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -5,7 +6,7 @@ namespace Vantor.Game.Tests.Server;
 /// <summary>How a character comes into the world.</summary>
 public sealed class ArrivalTests : IDisposable
 {
-    const int Bandit = 3, Dead = 33;
+    const int Bandit = 3;
 
     readonly TestClient client = new();
 
@@ -37,10 +38,10 @@ public sealed class ArrivalTests : IDisposable
         client.Game.Serve(new());
 
         var entry = client.Play("Baram");
-        Assert.Equal((0, Dead, place.Z), (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
+        Assert.Equal((0, ActionKind.Dies, place.Z), (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
         Assert.Equal(5, client.Answer<ReviveTimeMessage>().Time);
         client.Game.Step(6 * 30);
-        TestClient.Network.T_REVIVE(0);
+        Network.T_REVIVE(0);
         client.Game.Step(2);
         Assert.Equal((Towns.Arrival(1).Place, Player.Self.Look.mLifeInfo[0]), (Player.Self.Place, Player.Self.Life));
     }

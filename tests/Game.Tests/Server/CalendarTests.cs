@@ -118,4 +118,18 @@ public sealed class CalendarTests
         game.Step(100);
         Assert.Equal(CastleWar.Bidding, castles.Info.mCastleWarState);
     }
+
+    /// <summary>They would be paid once more a week later, by the lord against himself.</summary>
+    [Fact]
+    public void Bids_are_over_when_they_have_won_a_castle_for_which_nobody_fights()
+    {
+        using var game = TestGame.InTown();
+        var (castles, guilds) = (game.Server.Game.Castles, game.Server.Game.Guilds);
+        castles.Master(0) = "";
+        guilds.Find("Quietwater")!.Info.mBidMoney = 9;
+        castles.Raise(0, "Quietwater", 9);
+        ComesTo(game, 20, 0);
+        Assert.Equal(("Quietwater", "", 0), (castles.Master(0), castles.Attacker(0), castles.BidsOf("Quietwater")));
+        Assert.Equal(CastleWar.Bidding, castles.Info.mCastleWarState);
+    }
 }

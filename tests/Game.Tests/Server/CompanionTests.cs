@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game.Tests.Server;
 
 /// <summary>The player's own pet and soul animal.</summary>
@@ -73,19 +75,18 @@ public sealed class CompanionTests : IDisposable
         game.Server.Player.Self.Act(action);
         game.StepUntil(() => TestGame.Player.ActionInfo.mIndex == action);
         var began = Clock.Time;
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 103);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.SitsMounted);
         Assert.InRange(Clock.Time - began, 0.9f, 1.5f);
     }
 
     [Fact]
     public void The_dead_do_not_stand_up_when_their_animal_leaves()
     {
-        const int dead = 108;
         Ride();
-        game.Server.Player.Self.Act(dead);
+        game.Server.Player.Self.Act(ActionKind.DiesMounted);
         game.Server.Player.Self.CallAnimal(0);
         game.StepUntil(static () => !TestGame.Player.IsRiding);
-        Assert.Equal(dead, TestGame.Player.ActionInfo.mIndex);
+        Assert.Equal(ActionKind.DiesMounted, TestGame.Player.ActionInfo.mIndex);
     }
 
     [Fact]

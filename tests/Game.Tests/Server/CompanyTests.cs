@@ -11,8 +11,6 @@ public sealed class CompanyTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Person Self => client.Server.Player.Self;
 
     [Fact]
@@ -32,7 +30,7 @@ public sealed class CompanyTests : IDisposable
             client.Game.Step(2);
         }
         Assert.Equal([1, 5], client.Heard<FriendMessage>().Select(static news => news.Sort));
-        Assert.Equal([1, 5, 6], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
+        Assert.Equal([PartyChange.Founded, PartyChange.NewMember, PartyChange.Joined], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
         Assert.Equal(["Baram", "Dalnim"], client.Heard<ObjectPartyMessage>()[^1].Party.mMemberName[..2]);
 
         client.Forget();
@@ -41,7 +39,7 @@ public sealed class CompanyTests : IDisposable
         client.Game.Step(2);
         Assert.Equal("to the party", client.Answer<ChatMessage>().Line);
         Assert.Equal("Dalnim", client.Answer<LogoutMessage>().Name);
-        Assert.Equal([8, 7], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
+        Assert.Equal([PartyChange.Left, PartyChange.Stays], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -5,13 +6,11 @@ namespace Vantor.Game.Tests.Server;
 /// <summary>Fights monsters by hand, as a client does: it sees the blows land and says so.</summary>
 public sealed class FightTests : IDisposable
 {
-    const int Walk = 3, Run = 4, Bite = 5, Die = 7, Slash = 16, PickUp = 39;
+    const int Walk = 3, Run = 4, Bite = 5, Die = 7;
 
     readonly TestClient client = new();
 
     public void Dispose() => client.Dispose();
-
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
 
     Player Player => client.Server.Player;
 
@@ -87,7 +86,7 @@ public sealed class FightTests : IDisposable
         Player.Zone.Add(loot);
         client.Answer<InsertItemObjectMessage>();
         client.Game.Step(10);
-        Hit(loot, PickUp);
+        Hit(loot, ActionKind.Reaches);
         Assert.Equal(silver + 7, client.Answer<InventoryMessage>().Item.mDuplication);
         Assert.Equal(loot.Unique, client.Answer<DeleteItemObjectMessage>().UniqueNumber);
 
@@ -154,10 +153,10 @@ public sealed class FightTests : IDisposable
         mana = Player.Self.Mana;
         Do(63, 0);
         Assert.Equal(mana, Player.Self.Mana);
-        Network.T_G_ACTION_INFO_2(63, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
+        Network.T_G_ACTION_INFO_2(ActionKind.StrengthensWeapon, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
         client.Game.Step(2);
         Assert.Equal(mana - 120 - 90, Player.Self.Mana);
-        Network.T_G_ACTION_INFO_2(63, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
+        Network.T_G_ACTION_INFO_2(ActionKind.StrengthensWeapon, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
         client.Game.Step(2);
         Assert.Equal(mana - 120 - 90, Player.Self.Mana);                         // it works once
         Assert.True(client.Heard<ObjectSkillBuffMessage>().Exists(message => message is { Buff: 1, Value1: 30, Value2: > 10 }));
@@ -348,6 +347,6 @@ public sealed class FightTests : IDisposable
         return Deeds(action)[^1];
     }
 
-    void Hit(WorldObject other, int action = Slash, int state = 1) =>
+    void Hit(WorldObject other, int action = ActionKind.FirstBlow, int state = 1) =>
         Network.T_HIT(state, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z, other.Sort, other.Index, other.Unique, action, 0);
 }

@@ -9,8 +9,6 @@ public sealed class GuildTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     /// <summary>What the client heard of the guild's record since the last question, by the numbers of the changes.</summary>
     List<int> Changes => [.. client.Heard<ObjectGuildMessage>().Select(static news => news.Change)];
 

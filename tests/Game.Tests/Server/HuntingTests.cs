@@ -61,12 +61,12 @@ public sealed class HuntingTests : IDisposable
         game.StepUntil(() =>
         {
             Player.Self.Life = Math.Min(Player.Self.Life, 1);                                    // which the character doesn't know
-            return Own.ActionInfo.mIndex == 33;
+            return Own.ActionInfo.mIndex == ActionKind.Dies;
         });
         game.Step(6 * Fps);
         Assert.False(InGameManager.Instance!.mAUTO_COMBAT_STATE);
         Assert.True(S02_NETWORK_OBJECT.Instance.T_REVIVE(0));
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Stands);
 
         Player.Info.mInventoryInfo[1] = Items.None();                                            // without potions, plain blows do
         Player.TellSlot(0, 1);
@@ -93,9 +93,9 @@ public sealed class HuntingTests : IDisposable
         var start = Own.GetCoord1();
         InGameManager.Instance!.MainCamObj!._angle.X = 90;
         UIInGame.Instance!.OnClickLJump();
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 53);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.LongJumpFloats);
         UIInGame.Instance.OnClickLJump();                                                        // again in the air: straight down
-        game.StepUntil(static () => Own.ActionInfo.mIndex is >= 2 and <= 5);
+        game.StepUntil(static () => ActionKind.IsStanding(Own.ActionInfo.mIndex));
         var way = Own.GetCoord1() - start;
         Assert.True(way.X > 3 && Math.Abs(way.Z) < 1, $"{way}");
 
@@ -114,7 +114,7 @@ public sealed class HuntingTests : IDisposable
     {
         var river = new Vector3(-106, 0, 62);
         S02_NETWORK_OBJECT.Instance.T_CHAT(1, FormattableString.Invariant($"//go {river.X} {river.Z}"), "");
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 109);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.TreadsWater);
         river = Own.GetCoord1();
         var ground = S04_UTILITY_OBJECT.Instance;
         var across = Enumerable.Range(0, 18).Select(static way => Geometry.Way(way * 10))
@@ -137,7 +137,7 @@ public sealed class HuntingTests : IDisposable
         var (here, there) = FindRiver();
         Assert.InRange(Vector3.Distance(here, there), 4, 29);
         Player.GoTo(here);
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Stands);
         foreach (var monster in Player.Zone.Objects.OfType<Monster>().ToList()) Player.Zone.Remove(monster);
         Player.Zone.Add(new Monster(standard, there, Player.Zone.Ground!, seed: 1));
         game.Step(5);
@@ -145,7 +145,7 @@ public sealed class HuntingTests : IDisposable
         for (var frame = 0; frame < 10 * Fps; frame++)
         {
             game.Step();
-            Assert.True(Own.ActionInfo.mIndex is not (109 or 110));
+            Assert.True(Own.ActionInfo.mIndex is not (ActionKind.TreadsWater or ActionKind.Swims));
         }
         UIInGame.Instance.OnClickAutoCombat();
         UIInGame.Instance.Onclick_ChangeTarget();                                                // the player himself may swim there
@@ -158,7 +158,7 @@ public sealed class HuntingTests : IDisposable
         FindRiver();
         UIInGame.Instance!.OnClickAutoCombat();
         var since = Clock.Time;
-        game.StepUntil(static () => Own.ActionInfo.mIndex is 2 or 3);
+        game.StepUntil(static () => ActionKind.IsStanding(Own.ActionInfo.mIndex));
         Assert.InRange(Clock.Time - since, 1, 20);
         Assert.False(S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(Own.GetCoord1(), 2));
     }
@@ -181,7 +181,7 @@ public sealed class HuntingTests : IDisposable
     {
         game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
         Player.GoTo(Player.Zone.Objects.OfType<Monster>().First(static one => one.IsPresent).Place + new Vector3(2, 0, 0));
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Stands);
         UIInGame.Instance!.OnClickAutoCombat();
     }
 
@@ -249,6 +249,6 @@ public sealed class HuntingTests : IDisposable
         game.Step(2);
         Assert.Equal((skill, action), (skill, Own.ActionInfo.mIndex));
         for (var frame = 0; frame < 3 * Fps && Own.ActionInfo.mIndex == action; frame++) game.Step();
-        Assert.True(Own.ActionInfo.mIndex is >= 2 and <= 5, $"{skill} ends in {Own.ActionInfo.mIndex}");
+        Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{skill} ends in {Own.ActionInfo.mIndex}");
     }
 }

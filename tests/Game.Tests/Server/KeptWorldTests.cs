@@ -14,8 +14,6 @@ public sealed class KeptWorldTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     string Folder => client.Game.DataFolder;
 
     string World => Path.Combine(Folder, "practice-2.db");

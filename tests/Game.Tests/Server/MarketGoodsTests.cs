@@ -9,8 +9,6 @@ public sealed class MarketGoodsTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     [Fact]
     public void Every_thing_that_can_be_sold_is_found_by_some_search()
     {

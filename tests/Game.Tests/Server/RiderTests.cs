@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -18,12 +19,11 @@ public sealed class RiderTests
     [InlineData(2612, 1, 2, 1)]
     public void Who_comes_later_sees_somebody_sit_only_as_long_as_he_rides(int animal, int masterState, int seen, int arrives)
     {
-        const int stands = 2;
         var person = new Somebody { Life = 1 };
-        (person.Action.mIndex, person.Look.mGMState, person.Look.mEquipInfo[EquipSlot.Animal].mIndex) = (stands, masterState, animal);
+        (person.Action.mIndex, person.Look.mGMState, person.Look.mEquipInfo[EquipSlot.Animal].mIndex) = (ActionKind.Stands, masterState, animal);
         person.CallAnimal(1);
         Assert.Equal((seen, arrives), (person.Action.mIndex, person.Appears));
         person.CallAnimal(0);
-        Assert.Equal((stands, 1), (person.Action.mIndex, person.Appears));
+        Assert.Equal((ActionKind.Stands, 1), (person.Action.mIndex, person.Appears));
     }
 }

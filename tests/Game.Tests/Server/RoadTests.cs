@@ -9,8 +9,6 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -36,7 +34,7 @@ public sealed class RoadTests : IDisposable
         client.Answer<ImproveEventAnswer>();
 
         var place = entry.Object.mG_ACTION_INFO.mCoord_1;
-        Network.T_G_ACTION_INFO_1(6, 90, place[0] + 1, place[1], place[2], 0, 0, 0, 5, 0, 0, 0, 0);
+        Network.T_G_ACTION_INFO_1(ActionKind.Runs, 90, place[0] + 1, place[1], place[2], 0, 0, 0, 5, 0, 0, 0, 0);
         Assert.Equal((entry.UniqueNumber, 6, place[0] + 1),
             (client.Answer<ActionMessage>() is var step ? step.UniqueNumber : 0, step.Action.mIndex, step.Action.mCoord_1[0]));
         Assert.False(Network.mWaitForActionPacket);

@@ -16,8 +16,6 @@ sealed class TestClient : IDisposable
 
     public TestGame Game { get; } = new();
 
-    public static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public TestServer Server => Game.Server;
 
     public void Connect(int port)

@@ -15,8 +15,6 @@ public sealed class ThingsTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Player Player => client.Server.Game.Players.First(static player => player.Self.Name != Watcher);
 
     ref G_AVATAR_INFO Info => ref Player.Info;

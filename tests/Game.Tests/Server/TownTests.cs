@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -5,8 +6,6 @@ namespace Vantor.Game.Tests.Server;
 /// <summary>Watches who is in a town, and where people arrive.</summary>
 public sealed class TownTests : IDisposable
 {
-    const int Run = 6, SitDown = 42, Rise = 44, Greet = 45;
-
     readonly TestClient client = new();
 
     public void Dispose() => client.Dispose();
@@ -33,7 +32,7 @@ public sealed class TownTests : IDisposable
             foreach (var one in zone.Objects) Assert.InRange(one.Place.Y - (zone.Ground!.Below(one.Place)?.Y ?? marsh), -0.25f, 0.25f);       // at its edge feet get wet
         }
         var actions = client.Heard<ActionMessage>().Select(static message => message.Action.mIndex).ToHashSet();
-        Assert.Superset(new HashSet<int> { Run, SitDown, Rise, Greet }, actions);
+        Assert.Superset(new HashSet<int> { ActionKind.Runs, ActionKind.SitsDown, ActionKind.StandsUp, ActionKind.Greets }, actions);
         Assert.NotEmpty(client.Heard<DeleteAvatarObjectMessage>());              // somebody went away,
         Assert.True(client.Heard<InsertAvatarObjectMessage>().Count > 24);       // and somebody came back
     }

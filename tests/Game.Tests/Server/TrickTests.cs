@@ -13,8 +13,6 @@ public sealed class TrickTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     Player Player => client.Server.Game.Players.First(static player => player.Self.Name == "Baram");
 
     ref G_AVATAR_INFO Info => ref Player.Info;
@@ -65,7 +63,7 @@ public sealed class TrickTests : IDisposable
         for (var i = 0; i < times; i++) Do(() => Network.T_ITEM_IMPROVE(-1, slot, Items.Find(ref Info, plain), 0, 0, 0, 0, 0, 0, 0, 0, 0));
         Assert.Equal(times, Info.mInventoryInfo[slot].mImprove);
 
-        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Shops.MostForGold);
+        var price = (int)(1.1 * Market.Worth(Info.mInventoryInfo[slot]) - Market.LeastGold * Market.SilverOfGold);
         Do(() => Network.T_MARKET_REGISTER(slot, 1, Market.LeastGold, price));
         Say("//sold");
         Do(() => Network.T_MARKET_COLLECT(Player.Server.Market.Of("Baram").Single().mMarketInfoIndex, -1));
@@ -108,16 +106,29 @@ public sealed class TrickTests : IDisposable
         Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(Boxes.GreatGuildBox));
     }
 
-    /// <summary>What the shops sell for gold, be it a chest, comes to less gold at the market, whoever opens it.</summary>
+    /// <summary>
+    /// Whoever buys a chest or a dragon ball, or has an egg hatch, and sells what he has then ends with less, in whatever money. An honest hunter
+    /// gets for his sword what it is worth.
+    /// </summary>
     [Fact]
     public void Gold_does_not_grow_between_the_shops_and_the_market()
     {
-        const int chest = 201, ball = 1515, priceOfBall = 300, openings = 1500, worthiestLevel = 116;
-        var (market, chance) = (new Market(), new Random(2));
-        var (box, price) = (Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Item, Shops.ForGold(chest, UtilitySetting.DiscountOfAllStones).Price);
-        var found = Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(box, worthiestLevel, 1, chance)).Sum(MostGoldFor);
-        Assert.InRange(found / openings, 1, price);
+        const int firstChest = 201, lastChest = 206, festive = 301, ball = 1515, priceOfBall = 300, sword = 13006, openings = 1500;
+        var (market, chance, before) = (new Market(), new Random(2), 0.0);
+        foreach (var entry in Enumerable.Range(firstChest, lastChest - firstChest + 1).Append(festive))
+        {
+            var chest = Shops.ForGold(entry, UtilitySetting.DiscountOfAllStones);
+            var found = new[] { 20, 60, 116 }.Max(level =>
+                Enumerable.Range(0, openings).SelectMany(_ => Boxes.Open(chest.Item, level, 1, chance)).Sum(MostGoldFor) / openings);
+            Assert.InRange(found, chest.Price / 4, chest.Price);
+            if (entry <= lastChest) Assert.True(found > before);             // the finer the chest, the better
+            before = found;
+        }
         Assert.InRange(MostGoldFor(Items.New(ball)), 1, priceOfBall);
+        var egg = 0.9 * MostGoldFor(Items.New(Player.FirstAnimal)) + 0.1 * MostGoldFor(Items.New(3501))                // what hatches, on average
+            + 1.5 * MostGoldFor(Items.New(2060)) + 2 * MostGoldFor(Items.New(1145)) + 3.5 * MostGoldFor(Items.New(1019));
+        Assert.InRange(egg, 1, UtilitySetting.SOUL_ANIMAL_HATCHING_COST + Market.Worth(Items.New(2501)) / 100);
+        Assert.Equal(Market.Worth(Items.New(sword)) / 100.0, MostGoldFor(Items.New(sword)), 0.02 * Market.Worth(Items.New(sword)) / 100);
 
         double MostGoldFor(ITEM_FACTOR thing)
         {
@@ -222,7 +233,22 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>Where he is may come a little late.</summary>
+    [Fact]
+    public void Who_fights_and_never_says_that_he_is_struck_dies_all_the_same()
+    {
+        const int ogre = 9, slash = 16;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Say($"//monsters 3 {ogre}");
+        for (var blows = 0; blows < 300 && Player.Self.Life > 0; blows++)
+        {
+            var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one is { Kind: ogre, Life: > 0 });
+            Network.T_HIT(1, Place.X, Place.Y, Place.Z, monster.Sort, monster.Index, monster.Unique, slash, 0);
+            client.Game.Step(seconds: 0.5);
+        }
+        Assert.Equal(0, Player.Self.Life);
+    }
+
+    /// <summary>Where he is may come a little late, and a speech stays open while he walks away.</summary>
     [Fact]
     public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
     {
@@ -232,6 +258,11 @@ public sealed class TrickTests : IDisposable
         var goal = Player.Zone.Objects.OfType<Townsperson>().Single(static one => one.Number == 102).Place;
         Assert.False(Ends(away: 100));
         Assert.True(Ends(late));
+        Player.Quest(Player, step: 0);
+        Do(static () => Network.T_QUEST(accept));
+        Player.Self.Place = goal;
+        Do(() => Network.T_COORD(goal.X, goal.Y, goal.Z));
+        Assert.True(Ends(away: 100));
 
         Player.SetLevel(20);
         goal = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.Single(static portal => portal.mToZoneIndex == beyond).Place;
@@ -251,6 +282,56 @@ public sealed class TrickTests : IDisposable
             Network.T_ZONE_1(ZoneMove.ThroughPortal, beyond, 0);
             return client.Answer<ZoneMoveAnswer>().Result == 0;
         }
+    }
+
+    /// <summary>Neither in the air, where no blade reaches him, nor with his breath coming back while he strikes, nor as a ghost.</summary>
+    [Fact]
+    public void Nobody_fights_or_goes_as_no_game_would_let_him()
+    {
+        const int rests = 49;
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        var start = Place;
+        Network.T_COORD(start.X, start.Y + 12, start.Z);
+        client.Game.Step(8, seconds: 1);
+        Assert.Equal(start.Y, Place.Y, 1f);
+
+        Say("//monsters 1 9");
+        var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one.Kind == 9);
+        Player.Self.Life = 1;
+        Network.T_G_ACTION_INFO_1(rests, 0, Place.X, Place.Y, Place.Z, Place.X, Place.Y, Place.Z, 0, 0, 0, 0, 0);
+        for (var blows = 0; blows < 10; blows++)
+        {
+            Network.T_HIT(1, Place.X, Place.Y, Place.Z, monster.Sort, monster.Index, monster.Unique, 16, 0);
+            client.Game.Step(seconds: 0.5);
+        }
+        Assert.Equal((rests, 1), (Player.Self.Action.mIndex, Player.Self.Life));
+        Player.Zone.Remove(monster);
+        client.Game.Step(5, seconds: 1);
+        Assert.True(Player.Self.Life > 1);
+
+        start = Place;
+        Player.Self.BeHeld(5);
+        Report(Vector3.UnitX, steps: 3);
+        client.Game.Step();
+        Player.Self.BeFreed();
+        Player.Self.Suffer(Player.Self, 0, HitResult.Hit, Player.Self.Life);
+        Report(Vector3.UnitX, steps: 3);
+        client.Game.Step();
+        Assert.Equal(start, Place);
+    }
+
+    [Fact]
+    public void Nobody_alone_uses_a_skill_for_which_a_party_stands_around_him()
+    {
+        const int first = 79, begins = 60;
+        Player.LearnAll();
+        Player.Heal();
+        Party.Create(Player.Self);
+        Network.T_G_ACTION_INFO_1(begins, 0, Place.X, Place.Y, Place.Z, Place.X, Place.Y, Place.Z, 0, first, 0, 0, 0);
+        client.Game.Step(2);
+        Network.T_G_ACTION_INFO_2(begins, 0, Place.X, Place.Y, Place.Z);
+        client.Game.Step(2);
+        Assert.All(Enumerable.Range(0, 11), row => Assert.Equal(0, Player.Self.Look.mSkillBuffInfo[row, 0]));
     }
 
     // ---- ways ----
@@ -293,7 +374,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
     }
 
-    /// <summary>The fastest animal under the best cap, on a slope, while the line stands still for as long as a player bears it.</summary>
+    /// <summary>The fastest animal under the best cap, down a slope, while the line stands still for as long as a player bears it.</summary>
     [Fact]
     public void What_a_slow_line_delivers_at_once_counts()
     {
@@ -302,11 +383,11 @@ public sealed class TrickTests : IDisposable
         client.Game.Step(5, seconds: 1);
         var start = Place;
         client.Game.Step((int)(reports * between), seconds: 1);
-        Report(new Vector3(0, 1, 1) * speed * between, reports);
+        Report(new Vector3(0, -1, 1) * speed * between, reports);
         for (var later = 0; later < 120 && Vector2.Distance(new(start.X, start.Z), new(Place.X, Place.Z)) < reports * between * speed - 1; later++)
         {
             client.Game.Step(15);                                            // he rides on
-            var next = start + new Vector3(0, 1, 1) * speed * between * (reports + later + 1);
+            var next = start + new Vector3(0, -1, 1) * speed * between * (reports + later + 1);
             Network.T_COORD(next.X, next.Y, next.Z);
         }
         Assert.True(Place.Z - start.Z > reports * between * speed - 1);
@@ -393,6 +474,42 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(22, true)]                                                   // the ford
+    [InlineData(80, true)]                                                   // an arena
+    [InlineData(70, true)]                                                   // a raid
+    [InlineData(Castle, true)]
+    [InlineData(4, false)]
+    public void Nobody_wins_on_a_channel_of_his_own_what_others_fight_for(int zone, bool isOne)
+    {
+        const int other = 3;
+        var session = client.SignIn("baram").GameID;
+        client.Enter(session);
+        Network.T_ZONE_1(ZoneMove.ToChannel, other, 0);
+        var door = client.Answer<ZoneMoveAnswer>();
+        client.Server.Game.FindAvatar("Baram")!.Zone = zone;
+        Assert.Equal(isOne ? 1 : other, client.EnterAt(door, session).Channel);
+    }
+
+    /// <summary>His guards would never find him.</summary>
+    [Fact]
+    public void Nobody_wins_a_castle_from_afar()
+    {
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (castles, own) = (client.Server.Game.Castles, Player.Guild!.Name);
+        (castles.Master(0), castles.Attacker(0), castles.Info.mCastleWarState, castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        foreach (var soldier in Player.Zone.Objects.OfType<Bot>().ToList()) Player.Zone.Remove(soldier);
+        Player.Self.Place = CastlePlan.Seat;
+        client.Game.Step(5, seconds: 1);
+        Do(Network.T_CASTLE_OCCUPY);
+        Assert.Equal(Player.Self, Player.Zone.Storm!.Holder);
+        Report(-Vector3.UnitZ, steps: 20);
+        client.Game.Step(2, seconds: 1);
+        Assert.Null(Player.Zone.Storm.Holder);
+    }
+
     /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
@@ -439,6 +556,8 @@ public sealed class TrickTests : IDisposable
     public void Who_did_nothing_in_a_raid_goes_home_also_when_he_lost_his_line()
     {
         const int raid = 70;
+        new OtherClient(client.Game).Play("Dalnim");
+        var friend = client.Server.Game.FindPlayer("Dalnim")!;
         Player.SetLevel(113);
         Travel(raid);
         Boss? boss = null;
@@ -449,6 +568,10 @@ public sealed class TrickTests : IDisposable
         }
         boss!.Suffer(Player.Zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
         client.Game.Step(2);
+        friend.Self.Zone!.Leave(friend);
+        Player.Zone.Enter(friend);                                           // for whom it goes on
+        Player.HangUp();
+        client.Game.Step(20, seconds: 1);
         client.Enter(client.SignIn("baram").GameID);
         Assert.Equal(raid, Player.Zone.Number);
         client.Game.Step(8, seconds: 1);

@@ -10,8 +10,6 @@ public sealed class ZoneTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    static S02_NETWORK_OBJECT Network => TestClient.Network;
-
     [Fact]
     public void Players_see_and_hear_each_other_until_one_leaves()
     {
@@ -23,7 +21,7 @@ public sealed class ZoneTests : IDisposable
             one => one.UniqueNumber == entry.UniqueNumber && one.Object.mAvatarName == "Dalnim");
 
         var place = new Vector3(entry.Object.mG_ACTION_INFO.mCoord_1);
-        other.Send(new ActionRequest { Action = new() { mIndex = 6, mSpeed = 5, mCoord_1 = [place.X, place.Y, place.Z] } });
+        other.Send(new ActionRequest { Action = new() { mIndex = ActionKind.Runs, mSpeed = 5, mCoord_1 = [place.X, place.Y, place.Z] } });
         other.Send(new ActionEndRequest { Action = 2, Front = 90, Position = place });
         other.Send(new ChatRequest { Type = 2, Line = "hello" });
         other.Send(new ChatRequest { Type = 3, Line = "psst", Target = "Baram" });

@@ -144,7 +144,7 @@ public sealed class BuyingTests : IDisposable
     public void Every_article_has_a_price_and_brings_something_once()
     {
         var player = game.Server.Player;
-        foreach (var article in IAPManager.Articles)
+        foreach (var article in PaidGoods.Articles)
         {
             Assert.True(S03_DATA_OBJECT.Instance.GET_COST_FROM_GOLDSHOP_INFO(article.ShopIndex) > 0, article.Id);
             var before = StateOf(player.Info);

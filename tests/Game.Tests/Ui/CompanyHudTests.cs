@@ -18,8 +18,6 @@ public sealed class CompanyHudTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIInGame Hud => UIInGame.Instance!;
 
     [Fact]

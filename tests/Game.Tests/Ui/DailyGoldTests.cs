@@ -45,7 +45,7 @@ public sealed class DailyGoldTests : IDisposable
             game.Step();
         }
         Assert.Equal(19 * 200, Own.mGoldMoney);
-        Assert.Equal([1, 0, 1, 1], BlockRewards.Select(UtilitySetting.Get_inventoryItemTotalAmount));
+        Assert.Equal([1, 0, 1, 1], GoldPass.BlockRewards.Select(UtilitySetting.Get_inventoryItemTotalAmount));
         game.PressHud("MainMenu");
         Assert.False(UIInGame.Instance!.Mainmenu!.Object.Find("LongPass")!.IsActive);      // it is over
         Assert.Empty(game.Complaints);

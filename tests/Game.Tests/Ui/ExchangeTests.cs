@@ -11,8 +11,6 @@ public sealed class ExchangeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIController Screens => UIController.Instance!;
 
     Person Self => game.Server.Player.Self;

@@ -7,8 +7,6 @@ public sealed class GuildRichesTests : GuildWindowTest
 {
     const int Elixir = 35, DragonBall = 1515, MastersBox = 2034, RaidBox = 2032;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <summary>All members hear of a change that the test has made.</summary>
     void Changed()
     {

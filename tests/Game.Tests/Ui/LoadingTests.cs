@@ -11,8 +11,6 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     S10_LOADING_LOGIC Open()
     {
         Scenes.Load("M06_LOADING");

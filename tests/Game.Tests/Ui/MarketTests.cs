@@ -19,8 +19,6 @@ public sealed class MarketTests : IDisposable
 
     static UIMarketRegistPopup Listing => Page.RegistTab!.RegistPopup!;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     Market Market => game.Server.Game.Market;
 
     static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;

@@ -7,8 +7,6 @@ public sealed class NoticeTests : IDisposable
 
     readonly TestGame game = new();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public NoticeTests()
     {
         Scenes.Load("NOTICES");

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.Game.Tests.Server;
 using Vantor.PracticeServer;
 
@@ -6,7 +7,7 @@ namespace Vantor.Game.Tests;
 /// <summary>Baram leads a party of townspeople and knows all its skills.</summary>
 public sealed class PartySkillHudTests : IDisposable
 {
-    const int Invites = 15, Stance = 59, FirstSkill = 79;
+    const int Invites = 15, FirstSkill = 79;
 
     readonly TestGame game = TestGame.InTown(says: "//level 30; //skills; //party; //answers yes");
     readonly Person own;
@@ -37,9 +38,9 @@ public sealed class PartySkillHudTests : IDisposable
         for (var i = 0; i < strengthened.Length; i++)
         {
             game.PressHud($"partySkills{i}");
-            game.StepUntil(() => own.Action is { mIndex: Stance } action && action.mSkillIndex == FirstSkill + i);
+            game.StepUntil(() => own.Action is { mIndex: ActionKind.PartyStance } action && action.mSkillIndex == FirstSkill + i);
             game.StepUntil(() => Buffs(own).SequenceEqual(strengthened[i]));
-            game.StepUntil(() => own.Action.mIndex != 60 && !own.Party!.Members.Any(static one => one.Action.mIndex is Stance or 60));
+            game.StepUntil(() => own.Action.mIndex != ActionKind.PartySkill && !own.Party!.Members.Any(static one => one.Action.mIndex is ActionKind.PartyStance or ActionKind.PartySkill));
         }
     }
 
@@ -55,9 +56,9 @@ public sealed class PartySkillHudTests : IDisposable
         Invite(3);
 
         game.PressHud("partySkills0");
-        game.StepUntil(() => own.Action.mIndex == Stance);
+        game.StepUntil(() => own.Action.mIndex == ActionKind.PartyStance);
         var (friend, action) = (own.Party!.Members[1],
-            TestGame.Action(Stance, S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(3, ref own.Action)));
+            TestGame.Action(ActionKind.PartyStance, S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(3, ref own.Action)));
         dalnim.Send(new ActionRequest { Action = action });
         game.StepUntil(() => Buffs(friend) is [1]);
         Assert.Equal([1], Buffs(own));

@@ -23,8 +23,6 @@ public sealed class PartyTests : IDisposable
 
     static UIExistPartyState Own => Panel.uiExistPartyState!;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     Party? Party => game.Server.Player.Party;
 
     int FreePlaces => Own.members.Count(static place => place!.emptyPartyMember!.IsActiveInTree);

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests;
@@ -126,6 +127,15 @@ public sealed class RaidSaleTests : WindowTest
         Assert.Equal((thing, Own.mAvatarName, "9,000", 3),
             (Sale.Lb_ItemName!.Text, Sale.Lb_CurBidder!.Text, Sale.Lb_MaxPrice!.Text, Sale.ItemList!.Object.Children.Count));
         game.StepUntil(static () => Own.mGoldMoney == 0);                    // and the thing is his
+
+        WaitForThing();
+        var rows = Rows();
+        game.LoseLine();
+        WaitForThing();
+        Assert.Equal(rows, Rows());
+
+        string[] Rows() => [.. Sale.ItemList!.Object.Children.Select(static row => row.Get<UI_Item_Raid_Auction>()!)
+            .Select(static row => $"{row.Lb_ItemName!.Text} {row.Lb_Status!.Text} {row.Lb_BuyPrice!.Text} {row.Lb_BuyName!.Text}")];
     }
 
     [Fact]
@@ -188,7 +198,6 @@ public sealed class RaidSaleTests : WindowTest
     [Fact]
     public void A_boss_throws_back_and_holds_fast_until_a_comrade_comes()
     {
-        const int isThrown = 31, isFast = 32, stands = 2;
         game = TestGame.InTown(says: "//level 150");
         game.Travel(Lake);
         var (player, own) = (game.Server.Player, TestGame.Player);
@@ -196,15 +205,15 @@ public sealed class RaidSaleTests : WindowTest
         var before = own.GetCoord1();
         boss.Place = player.Self.Place + new Vector3(0, 0, 1);
         player.Self.BeThrown(boss);
-        game.StepUntil(() => own.ActionInfo.mIndex == isThrown);
-        game.StepUntil(() => own.ActionInfo.mIndex != isThrown);
+        game.StepUntil(() => own.ActionInfo.mIndex == ActionKind.Thrown);
+        game.StepUntil(() => own.ActionInfo.mIndex != ActionKind.Thrown);
         Assert.InRange(Vector3.Distance(before, own.GetCoord1()), 3, 8);
         Assert.InRange(Vector3.Distance(player.Self.Place, own.GetCoord1()), 0, 1);
 
         player.Self.BeHeld(1000);
-        game.StepUntil(() => own.ActionInfo.mIndex == isFast);
+        game.StepUntil(() => own.ActionInfo.mIndex == ActionKind.Held);
         player.Self.BeThrown(boss);                                          // who is held stays where he is
-        game.StepUntil(() => own.ActionInfo.mIndex == stands);               // one of those who fight with him has seen it
+        game.StepUntil(() => own.ActionInfo.mIndex == ActionKind.Stands);               // one of those who fight with him has seen it
         Assert.False(own.IsHeld);
         Assert.Empty(game.Complaints);
     }

@@ -22,8 +22,6 @@ public sealed class SiegeRefusalTests : IDisposable
 
     public void Dispose() => wire.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static void Belong(string guild, string ally = "", int role = GuildRole.Master, int war = CastleWar.Storm)
     {
         ref var castles = ref Global.mG_CASTLE_INFO;

@@ -24,8 +24,6 @@ public sealed class UseRefusalTests : IDisposable
 
     static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <summary>Somebody who can use nearly everything, and the thing in his bag.</summary>
     void Begin(int item)
     {

@@ -16,8 +16,6 @@ public sealed class AttackRuleTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     void Arrange(int zone, int channel, string about)
     {
         (Global.mZONE_NUMBER, Global.mCHANNEL_NUMBER) = (zone, channel);

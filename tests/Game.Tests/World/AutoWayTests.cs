@@ -11,8 +11,6 @@ public sealed class AutoWayTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static IEnumerable<NPCActor> People => InGameManager.Instance!.Npcs.Where(static person => person is { mValidState: true })!;
 
     [Fact]

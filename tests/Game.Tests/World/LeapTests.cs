@@ -19,7 +19,7 @@ public sealed class LeapTests
                 ground.Ground(own.ActionInfo.mCoord_1);
                 own.mAUTO_HUNT_POST_COORD = own.GetCoord1();
                 (own.ActionInfo.mFront, own.ActionInfo.mSpeed) = (way, 13);
-                own.CHANGE_ACTION(51, false, false, false, false, 0);
+                own.CHANGE_ACTION(ActionKind.LongJumpStarts, false, false, false, false, 0);
                 for (var frame = 0; frame < 300 && own.IsLJumping(); frame++) own.Logic(1 / 30f);
                 Assert.True(!own.IsLJumping() && Enumerable.Range(0, 16).Any(CanRun), $"from {start} at {way} degrees to {own.GetCoord1()}");
             }

@@ -16,8 +16,6 @@ public sealed class PortalRuleTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     void Arrange(int zone, int icon, int goal, int level, int guards, string about)
     {
         ref var avatar = ref UtilitySetting.CurrentAvatar;

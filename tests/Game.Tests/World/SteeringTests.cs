@@ -171,7 +171,7 @@ public sealed class SteeringTests : IDisposable
     public void In_the_river_the_character_swims_until_there_is_land()
     {
         S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go -106 62", "");               // beside the bridge
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 109);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.TreadsWater);
         Hold(Key.W);
         game.Step(5);
         Assert.Equal((110, 2.5f), (Own.ActionInfo.mIndex, Own.ActionInfo.mSpeed));
@@ -181,7 +181,7 @@ public sealed class SteeringTests : IDisposable
 
         InGameManager.Instance!.MainCamObj!._angle.X = 125;                      // towards the town
         Hold(Key.W);
-        game.StepUntil(static () => Own.ActionInfo.mIndex == 6);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Runs);
         Assert.Equal(5, Own.ActionInfo.mSpeed);
     }
 

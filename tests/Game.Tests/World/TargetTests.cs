@@ -123,7 +123,7 @@ public sealed class TargetTests : IDisposable
         game.PressHud("Strike");
         game.Step(5);
         Assert.Equal((7, ObjectSort.Monster), (TestGame.Player.ActionInfo.mIndex, TestGame.Player.ActionInfo.mTargetObjectSort));
-        game.StepUntil(() => TestGame.Player.ActionInfo.mIndex is >= 16 and <= 18);
+        game.StepUntil(() => ActionKind.IsBlow(TestGame.Player.ActionInfo.mIndex));
         Assert.InRange(Vector3.Distance(TestGame.Player.GetCoord1(), World.Enemys[0]!.GetCoord1()), 0, 4);
         Assert.Equal(ObjectSort.Monster, game.Server.LastRequest<ActionRequest>().Action.mTargetObjectSort);
     }

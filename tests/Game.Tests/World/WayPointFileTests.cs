@@ -9,8 +9,6 @@ public sealed class WayPointFileTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <returns>Whether the list of points could be read.</returns>
     static bool Read(string? points, string? costs)
     {

@@ -9,8 +9,6 @@ public sealed class ZoneEntryTests : IDisposable
 
     public void Dispose() => wire.Dispose();
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     void Open(int zone = 1)
     {
         S05_PATCH_LOGIC.LoadData();
@@ -57,7 +55,7 @@ public sealed class ZoneEntryTests : IDisposable
     [InlineData("cut in the world", 10221)]
     public void Whatever_fails_on_the_way_leads_to_the_title_which_says_so(string failure, int text)
     {
-        if (failure == "no server") TestWire.Network.Inside = static (_, _) => null;
+        if (failure == "no server") Network.Inside = static (_, _) => null;
         Open(failure == "no such zone" ? 999 : 1);
         if (failure == "cut in the world") LetIn();
         if (failure.StartsWith("cut", StringComparison.Ordinal)) wire.HangUp();

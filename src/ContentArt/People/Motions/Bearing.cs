@@ -47,7 +47,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.38f, 16);
 
-    /// <summary>The same a little behind the hip, so that the sleeve hangs clear of the robe for whoever stands behind.</summary>
+    /// <summary>An arm that hangs a little behind the hip, so that the sleeve is clear of the robe for whoever stands behind.</summary>
     static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.40f, 10);
 
     /// <summary>A fist on the hip.</summary>

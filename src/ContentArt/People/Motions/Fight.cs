@@ -112,7 +112,7 @@ static class Fight
         return pose;
     }
 
-    /// <summary>The same pose, so far round the opponent and so much nearer to him, and still facing him.</summary>
+    /// <summary>The pose moved round the opponent by some degrees and nearer to him by some metres, still facing him.</summary>
     static Pose Round(in Pose pose, float side, float nearer)
     {
         var (sin, cos) = MathF.SinCos(side * Marionette.Degrees);

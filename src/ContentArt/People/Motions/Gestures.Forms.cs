@@ -130,7 +130,7 @@ static partial class Gestures
         Right = new(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = new(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
     };
 
-    /// <summary>The same close to the ground, for what is long and heavy.</summary>
+    /// <summary>The whirl close to the ground, for weapons that are long and heavy.</summary>
     static readonly Pose gale = whirl with
     {
         Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 },

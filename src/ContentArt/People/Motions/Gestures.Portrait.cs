@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>What somebody does who knows that he is looked at: a short form with his weapon, and all that makes him a person.</summary>
 static partial class Gestures
 {
-    /// <summary>The same with what this weapon keeps the hands busy with.</summary>
+    /// <summary>A pose in which the hands hold the weapon as its guard does.</summary>
     static Pose Holding(WeaponKind kind, Pose pose)
     {
         var guard = Style.Of(kind).Guard;

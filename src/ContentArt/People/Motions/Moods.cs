@@ -69,7 +69,7 @@ static class Moods
     /// <summary>The seconds of the strokes that each people shows whoever might become one of them: as they arrive, and another time.</summary>
     static readonly float[][] arrivals = [[1.9f, 10.2f], [1.6f, 6.8f, 8.4f], [1.7f, 8.4f]], encores = [[2.7f], [0.4f, 2], [1.4f, 3.3f]];
 
-    /// <summary>The same of whoever attacks people, by the numbers of monsters' motions.</summary>
+    /// <summary>The faces of whoever attacks people, by the numbers of monsters' motions.</summary>
     static readonly Dictionary<int, (float Second, Mien Mien)[]> ofFoes = new()
     {
         [1] = [(0, set)], [2] = [(0, set), (0.9f, strained), (1.5f, set)], [4] = [(0, shout)],

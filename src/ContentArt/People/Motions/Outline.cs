@@ -10,7 +10,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
     static readonly Arm wing = new(0.34f, 0.36f, -0.20f, 0.30f, 0.85f, -0.40f, 0.15f), tail = new(0.46f, 0.16f, -0.26f, 0.60f, 0.40f, -0.70f, 0.15f),
         ward = new(0.04f, 0.04f, 0.46f, -0.25f, 0.95f, 0.10f, 0.15f);
 
-    /// <summary>The same blow of somebody who only stands on the leg ahead: the one behind flies up into one line with the back.</summary>
+    /// <summary>The blow of somebody who only stands on the leg ahead: the one behind flies up into one line with the back.</summary>
     public Outline OnOneLeg => new(Draw, Balanced(Land), Balanced(End));
 
     static Pose Balanced(Pose pose)

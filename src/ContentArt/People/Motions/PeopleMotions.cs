@@ -16,7 +16,7 @@ public sealed class PeopleMotions : Recipe
         [[17], [13, 24], [24, 38, 49]], [[14], [13, 33], [20, 37, 58]], [[13], [13, 30], [13, 31, 49]],
     ];
 
-    /// <summary>The same for the ten attack skills. The third and the eighth strike all around.</summary>
+    /// <summary>The frames on which the blows of the ten attack skills land. The third and the eighth strike all around.</summary>
     static readonly int[][][] skillHits =
     [
         [[9], [14, 21, 31], [21], [8], [10, 22, 30], [14], [7, 23, 47], [28], [14], [5, 24, 37]],

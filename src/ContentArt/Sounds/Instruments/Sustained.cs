@@ -34,7 +34,7 @@ sealed record Sustained
         /// <summary>Many deep strings together.</summary>
         Strings = new() { Rise = 0.16f, Fall = 0.28f, Depth = 0.0035f, Trembles = 5.1f, Gentle = 700, Forced = 2600, Players = 4,
             Raw = 0.6f, Hiss = 0.03f, Body = [(170, 2, 0.5f), (310, 2.5f, 0.5f), (620, 3, 0.3f), (1500, 3, 0.2f)] },
-        /// <summary>The same people, who hit the strings with the bow.</summary>
+        /// <summary>Many deep strings, hit with the bow instead of stroked.</summary>
         Bows = Strings with { Rise = 0.014f, Fall = 0.05f, Depth = 0, Gentle = 900, Forced = 3800, Players = 2, Hiss = 0.08f },
         /// <summary>Pipes of bamboo with reeds of bronze, in a bowl that is blown and sucked.</summary>
         MouthOrgan = new() { Rise = 0.07f, Fall = 0.09f, Depth = 0.0006f, Trembles = 4.2f, Gentle = 2200, Forced = 3500, Players = 2,

@@ -101,7 +101,7 @@ sealed partial class Score
                 : [new(at, quick, grace, note.Volume * 0.8f), main with { At = at + quick, Length = length - quick, IsBound = true }];
         }
 
-        /// <summary>The same again and again, swelling; with a quick note before it the two take turns: a trill.</summary>
+        /// <summary>One note again and again, swelling; with a quick note before it the two take turns: a trill.</summary>
         static IEnumerable<Note> Roll(Note note, float grace)
         {
             const float each = 0.078f;

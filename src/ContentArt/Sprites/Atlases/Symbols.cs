@@ -232,7 +232,7 @@ static class Symbols
         return weapon.And(weapon.Scaled(-1, 1, 16, 16));
     }
 
-    /// <summary>The same part many times around the middle.</summary>
+    /// <summary>A part drawn several times around the middle.</summary>
     static SKPath Turned(int times, string notation) => Enumerable.Range(0, times)
         .Select(i => Drawn(notation).Turned(360f * i / times, 16, 16))
         .Aggregate((all, part) => all.And(part));

@@ -282,7 +282,7 @@ sealed class WorldMapPage
     /// <summary>Units to the nearest river's bank, below 0 in its water.</summary>
     float ToRiver(Vector2 place) => rivers.Length == 0 ? float.MaxValue : rivers.Min(river => river.ToBank(place));
 
-    /// <summary>The same, measured anew only where it is seen.</summary>
+    /// <summary>Units to the nearest river's bank, from a table that is measured anew only where somebody sees the difference.</summary>
     float Bank(Vector2 place) => toRiver[place] is var far && far < 5 ? ToRiver(place) : far;
 
     static SKPoint On(Vector2 place) => new(Width / 2f + place.X, Height / 2f - place.Y);

@@ -53,7 +53,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
         const int landing = 55;
         SearchItem();
         var isHidden = CheckHiddenState(HS_JUMP);
-        if (!isHidden && ownersAction is >= 51 and <= 54) GotoState(EState.Hide, HS_JUMP, immediately: false);
+        if (!isHidden && ActionKind.IsLongJump(ownersAction)) GotoState(EState.Hide, HS_JUMP, immediately: false);
         else if (isHidden && ownersAction == landing)
         {
             UnsetHiddenState(HS_JUMP);

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The little being that floats at its owner's ear, glides after him, and does something funny while he rests.</summary>
@@ -24,7 +26,7 @@ public sealed class PetActor : Companion<PetActor.EState>
         {
             if (ownersAction == landing) GotoState(EState.Follow);
         }
-        else if (ownersAction is >= 51 and <= 54) GotoState(EState.Follow2);
+        else if (IsLongJump(ownersAction)) GotoState(EState.Follow2);
     }
 
     public override Vector3 GetTargetPos() =>
@@ -127,7 +129,7 @@ public sealed class PetActor : Companion<PetActor.EState>
         GotoState(EState.Idle);
     }
 
-    bool IsOwnerIdle() => IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is 2 or 3 or 4 or 5 or 35 or 100 or 101 or 103;
+    bool IsOwnerIdle() => IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is var action && (IsStanding(action) || action is StaysKneeling or SitsMounted);
 
     public bool HasActAnim() => _Anim is { Clips.Count: > 1 };
 

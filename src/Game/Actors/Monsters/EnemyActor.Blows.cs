@@ -9,8 +9,6 @@ public sealed partial class EnemyActor
     int mNorAtkTotHitNum = -1;                                           // not known yet
     int[] mNorAtkHitFrames = new int[4];
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>How strong the skill is: 1, 2, or 3 for any other.</summary>
     int Grade => ActionInfo.mSkillIndex is 1 or 2 ? ActionInfo.mSkillIndex : 3;
 

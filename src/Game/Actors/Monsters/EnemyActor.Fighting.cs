@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     /// <summary>Models, and the motions that only the first has.</summary>
-    const int Gang = 3, Boar = 2, Giant = 5, Wolf = 17;
+    const int Gang = 3, Boar = 2, Ghost = 4, Giant = 5, Wolf = 17;
 
     const int Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
 
@@ -16,9 +16,6 @@ public sealed partial class EnemyActor
 
     /// <summary>Seconds from the blow that has thrown him down until he is on his feet again; 0 when he is.</summary>
     float fall;
-
-    /// <summary>Where he lies while he already does something else by the rules.</summary>
-    Vector3? lyingAt;
 
     bool IsDown => fall > 0;
 
@@ -54,7 +51,7 @@ public sealed partial class EnemyActor
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
         if (IsDown && IsWeak && ActionInfo.mIndex is (Attacking or Walking or Running))
         {
-            lyingAt ??= GetCoord1() + aside;
+            Seen.StayDown();
             mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, ActionInfo.mIndex, MonsterAnimationLoad);
             return;
         }
@@ -66,7 +63,7 @@ public sealed partial class EnemyActor
     {
         const float easing = 0.12f, gettingUp = 0.25f;                   // seconds out of whatever he has just threatened with, or from the ground
         var seconds = ActionInfo.mIndex == Dying ? 0 : IsDown ? gettingUp : easing;
-        (reeling, fall, lyingAt) = (0, 0, null);
+        StandUp();
         var motion = MotionSeen;
         var length = Play(mAnim!, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
         if (motion != Flying) return length;
@@ -148,7 +145,8 @@ public sealed partial class EnemyActor
         };
         if (!givesWay) return;
         reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
-        (fall, lyingAt) = (isThrown ? reeling : 0, null);
+        fall = isThrown ? reeling : 0;
+        Seen.GetUp();
     }
 
     /// <summary>On his feet again, he goes on with what he does by the rules, from where that is.</summary>
@@ -163,7 +161,13 @@ public sealed partial class EnemyActor
             PlaySeen(isFading: false);
             if (ActionInfo.mIndex == Attacking && !HasStruck && mAnim[MotionToString(Attacking)] is { } blow) blow.Time = mTimeForMotion;
         }
-        (reeling, fall, lyingAt) = (0, 0, null);
+        StandUp();
+    }
+
+    void StandUp()
+    {
+        reeling = fall = 0;
+        Seen.GetUp();
     }
 
     /// <summary>Nobody strikes while he lies, nor slides after the player: he leaps up in time for his blow, and when his way leads off.</summary>
@@ -172,7 +176,7 @@ public sealed partial class EnemyActor
         get
         {
             const float leapingUp = 8, far = 1.5f;                       // frames before the blow lands; metres
-            return lyingAt is { } place && ActionInfo.mIndex switch
+            return Seen.LiesAt is { } place && ActionInfo.mIndex switch
             {
                 Attacking => !HasStruck && Frame > mNorAtkHitFrames[0] - leapingUp,
                 Walking or Running => Vector3.DistanceSquared(place, GetCoord1()) > far * far,

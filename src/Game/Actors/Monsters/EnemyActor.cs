@@ -19,8 +19,6 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
     /// <summary>Seconds since its motion began.</summary>
     public float GetMotionTime => mTimeForMotion;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Makes the actor ready for its first monster.</summary>
     public bool Initialize()
     {
@@ -119,7 +117,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         mNorAtkTotHitNum = -1;
         written = default;
         mBossChargingPos.Clear();
-        (aside, Round, roundTo, flank, Stature) = (default, 0, 0, 0, 0);
+        Seen.Forget();
         reeling = fall = 0;
     }
 

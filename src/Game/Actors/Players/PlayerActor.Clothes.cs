@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What the character wears, and what hides what: a costume the clothes, a hat the hair.</summary>
@@ -197,7 +199,13 @@ public sealed partial class PlayerActor
     void HoldWeapon()
     {
         var index = ActionInfo.mIndex;
-        var first = index switch { >= 3 and <= 5 => 2, >= 7 and <= 9 => 6, >= 28 and <= 30 => 27, _ => 0 };
-        if (first != 0 && first + AvatarInfo.mWeapon != index) CHANGE_ACTION(first + AvatarInfo.mWeapon, true, false, false, false, 0);
+        var first = index switch
+        {
+            >= StandsArmed and < Runs => StandsArmed,
+            >= RunsArmed and < Draws => RunsArmed,
+            >= Blocks and < Thrown => Blocks,
+            _ => 0,
+        };
+        if (first != 0 && OfWeapon(first) != index) CHANGE_ACTION(OfWeapon(first), true, false, false, false, 0);
     }
 }

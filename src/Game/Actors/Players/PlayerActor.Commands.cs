@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What the player can tell his character to do.</summary>
@@ -48,20 +50,20 @@ public sealed partial class PlayerActor
     /// <param name="tCheckDoSkill">Skills, jumps and greetings can also cut a blow short; another blow cannot.</param>
     public bool CHECK_ACTION_COMMAND_POSSIBLE(bool tCheckDoSkill) => IsLocal && IsAlive && ActionInfo.mIndex switch
     {
-        >= 2 and <= 9 or 28 or 29 or 30 or 35 or 43 or 49 or FastRun or LongJumpLands or PartyStance => true,
-        ShortJumpLands or 100 or 101 or RidingIdle or 104 => true,
-        >= 16 and <= 18 or >= 20 and <= 22 or >= 24 and <= 26 or 123 => tCheckDoSkill,
-        _ => false,
+        >= Blocks and < Thrown or StaysKneeling or Sits or Meditates or LongJumpLands or ShortJumpLands or PartyStance or SitsMounted or Rides => true,
+        FirstSkillMounted => tCheckDoSkill,
+        var action when IsBlow(action) => tCheckDoSkill,
+        var action => IsStanding(action) || IsRunning(action),
     };
 
-    public bool DO_S_JUMP() => Do(96, ActionInfo.mIndex is >= 6 and <= 9 or FastRun ? SpeedOf(6) : 0);
+    public bool DO_S_JUMP() => Do(ShortJumpStarts, IsRunning(ActionInfo.mIndex) ? SpeedOf(Runs) : 0);
 
-    public bool DO_SITDOWN_AND_STAND() => Do(ActionInfo.mIndex == 43 ? 44 : 42);
+    public bool DO_SITDOWN_AND_STAND() => Do(ActionInfo.mIndex == Sits ? StandsUp : SitsDown);
 
-    public bool DO_GREET() => Do(45);
-    public bool DO_CHARGESIGN() => Do(46);
-    public bool DO_CHEER() => Do(47);
-    public bool DO_DRINK() => Do(40);
+    public bool DO_GREET() => Do(Greets);
+    public bool DO_CHARGESIGN() => Do(SignsCharge);
+    public bool DO_CHEER() => Do(Cheers);
+    public bool DO_DRINK() => Do(Drinks);
 
     bool Do(int action, float speed = 0)
     {
@@ -83,7 +85,8 @@ public sealed partial class PlayerActor
     {
         const int notNow = 10827, oneAfterTheOther = 12047;
         if (!IsLocal || !IsAlive) return false;
-        if (ActionInfo.mIndex is >= 51 and <= 55 or >= 58 and <= 60 or >= 96 and <= 99 or >= 109 and <= 111 or 113 or 114) return Refuse(notNow);
+        if (ActionInfo.mIndex is >= LongJumpStarts and <= LongJumpLands or >= CallsParty and <= PartySkill or TreadsWater or Swims or Works
+            || IsShortJump(ActionInfo.mIndex) || IsBeforeSeat(ActionInfo.mIndex)) return Refuse(notNow);
         if (rollDice) return Refuse(oneAfterTheOther);
         if (IsRiding) return false;
         if (!Network.T_MINI_GAME_DICE()) return true;

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The pet, the soul animal and the animal that the character rides. They belong to its model and are kept with it.</summary>
@@ -204,7 +206,7 @@ public sealed partial class PlayerActor
     {
         SetSuperPowerEffect();
         ref var action = ref ActionInfo;
-        if (action.mIndex is Dead or DeadMounted) return;
+        if (action.mIndex is Dies or DiesMounted) return;
         action.mTargetObjectSort = action.mTargetObjectServerIndex = action.mTargetObjectUniqueNumber = 0;
         (action.mSpeed, action.mSkillIndex) = (0, 0);
         CHANGE_ACTION(FreeIdleIndex, false, false, false, false, 0);

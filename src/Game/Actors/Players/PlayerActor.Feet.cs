@@ -1,17 +1,17 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The player hears his own character's feet, or those of his animal, each as it comes down; hooves throw up earth and dust.</summary>
 public sealed partial class PlayerActor
 {
-    const int Riding = 104;
-
     ClipState? motionUnderWay;
     int footfalls, hooffalls;
 
     void HearFeet()
     {
-        var isRiding = ActionInfo.mIndex == Riding;
-        if (!isRiding && ActionInfo.mIndex is not (>= 6 and <= 9 or FastRun)) return;
+        var isRiding = ActionInfo.mIndex == Rides;
+        if (!isRiding && !IsRunning(ActionInfo.mIndex)) return;
         if ((isRiding ? mVehicleActor.OrNull()?.MotionUnderWay : motionUnderWay) is not { } motion) return;
         if (isRiding) RaiseDust((int)(motion.NormalizedTime * 4));
         var falls = (int)(motion.NormalizedTime * 2);                    // one foot lands at its beginning, the other in its middle

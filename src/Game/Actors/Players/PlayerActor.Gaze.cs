@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -17,13 +19,13 @@ public sealed partial class PlayerActor
 
     float greeted = float.NegativeInfinity;
 
-    bool IsArmed => isGuardUp || ActionInfo.mIndex is 3 or 4 or 5 or >= 10 and <= 12;
+    bool IsArmed => isGuardUp || ActionInfo.mIndex is >= StandsArmed and < Runs or >= Draws and < Sheathes;
 
-    bool IsStrikingPlainly => ActionInfo.mIndex is >= 16 and <= 26 or 105;
+    bool IsStrikingPlainly => IsBlow(ActionInfo.mIndex) || ActionInfo.mIndex == StrikesMounted;
 
-    bool IsOnHisWay => ActionInfo.mIndex is 6 or 7 or 8 or 9 or FastRun or 104;
+    bool IsOnHisWay => IsRunning(ActionInfo.mIndex) || ActionInfo.mIndex == Rides;
 
-    bool IsStanding => IsAtEase || IsArmed || ActionInfo.mIndex == RidingIdle;
+    bool IsStanding => IsAtEase || IsArmed || ActionInfo.mIndex == SitsMounted;
 
     /// <summary>Somebody of the town greets him: people do so one after the other.</summary>
     /// <returns>Whether it is his turn.</returns>

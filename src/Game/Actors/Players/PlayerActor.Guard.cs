@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -26,7 +28,7 @@ public sealed partial class PlayerActor
         : Clock.Time - lastBlow < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T;
 
     /// <summary>Standing, or on his way from one way of standing to another.</summary>
-    bool IsWaiting => ActionInfo.mIndex is >= 2 and <= 5 or >= 10 and <= 15 or 100 or 101;
+    bool IsWaiting => IsStanding(ActionInfo.mIndex) || ActionInfo.mIndex is >= Draws and < FirstBlow;
 
     bool IsOnGuard => IsWaiting && IsInFight && IsAlive && AvatarInfo.mWeapon != 0;
 

@@ -16,7 +16,7 @@ public sealed partial class PlayerActor
         [[17], [13, 24], [24, 38, 49]], [[14], [13, 33], [20, 37, 58]], [[13], [13, 30], [13, 31, 49]],
     ];
 
-    /// <summary>The same for skills; one that is missing hits nobody.</summary>
+    /// <summary>The frames on which the blows of a skill land, by its number; a skill that is missing hits nobody.</summary>
     static readonly Dictionary<int, int[]> skillBlows = SkillBlows();
 
     static Dictionary<int, int[]> SkillBlows()

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -40,7 +42,7 @@ public sealed partial class PlayerActor
             if (master is not { mValidState: true } || master == this || master.AvatarInfo.mPartyName != AvatarInfo.mPartyName) continue;
             if (master.ActionInfo is not { mIndex: PartyStance, mSkillIndex: not 0 } || PlaceBeside(master) is not { } place) continue;
             if (HasFriend(world, PartyStance, isMaster: false, place)) continue;
-            Request(AimedAt(master, IsRiding ? RidingIdle : PartyStance) with { mTargetObjectSort = 0, mTargetObjectServerIndex = 0,
+            Request(AimedAt(master, IsRiding ? SitsMounted : PartyStance) with { mTargetObjectSort = 0, mTargetObjectServerIndex = 0,
                 mTargetObjectUniqueNumber = 0 });
             return true;
         }
@@ -94,7 +96,7 @@ public sealed partial class PlayerActor
         var skill = target is ItemActor ? 0 : ActionInfo.mSkillIndex;
         if (!IsWayFree(target)) ForgetTarget();
         else if (!(target is ItemActor ? IsAtHand(target) : IsInReach(target, skill))) SetOutFor(target, skill, hasEffect: true);
-        else if (target is ItemActor) Request(AimedAt(target, PicksUp));
+        else if (target is ItemActor) Request(AimedAt(target, Reaches));
         else if (!CheckLockSkill(skill) && !CheckAttackSkill(skill))
             Request(AimedAt(target, DrawBlow()) with { mCoord_2 = (target is NPCActor ? target : this).ActionInfo.mCoord_1 });
         else if (GetSkillMotionIndex(skill) is not 0 and var motion && Request(AimedAt(target, motion, skill))) ShowUse(skill);

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -5,14 +7,13 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const int LongJumpLands = 55, ShortJumpLands = 99;
     const float Gravity = 50;
 
     /// <summary>Up or down, in metres a second.</summary>
     float mJumpPresentSpeed;
 
     /// <summary>Whether somebody is in the air by a long jump.</summary>
-    public bool IsLJumping() => ActionInfo.mIndex is >= LongJumpStarts and <= LongJumpFalls;
+    public bool IsLJumping() => IsLongJump(ActionInfo.mIndex);
 
     void TakeOff(float speed, int next)
     {
@@ -115,7 +116,7 @@ public sealed partial class PlayerActor
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
         }
         if (landing == LongJumpLands) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
-        Enter(IsOnWater ? Swimming : landing, isLoud: true);
+        Enter(IsOnWater ? TreadsWater : landing, isLoud: true);
         mAUTO_HUNT_POST_COORD = place;
     }
 }

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>One frame in the life of a character.</summary>
@@ -7,8 +9,6 @@ public sealed partial class PlayerActor
     const float ReportInterval = 0.5f;
 
     float mT_COORD_TIME;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     public override void Logic(float tTime)
     {
@@ -47,7 +47,7 @@ public sealed partial class PlayerActor
 
     /// <summary>Whether the player's own character is under way.</summary>
     public bool CHECK_MOVE_ACTION_STATE() =>
-        IsLocal && IsAlive && ActionInfo.mIndex is >= 6 and <= 9 or FastRun or 104 or SwimmingAhead;
+        IsLocal && IsAlive && (IsRunning(ActionInfo.mIndex) || ActionInfo.mIndex is Rides or Swims);
 
     void EndBattle()
     {

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The long jump goes where the camera looks. Pressed again in the air, it ends straight below.</summary>
@@ -7,14 +9,14 @@ public sealed partial class PlayerActor
     {
         const int notInWar = 10035, notInBattle = 10036, notHere = 10037;
         if (InGameManager.Instance is not { isCoolTimeLJump: false } world || ActionInfo.mIndex == LongJumpLands) return false;
-        if (ActionInfo.mIndex is 52 or 53 or LongJumpFalls) return CheckSkillExist(skill) && Dive();
+        if (ActionInfo.mIndex is LongJumpRises or LongJumpFloats or LongJumpFalls) return CheckSkillExist(skill) && Dive();
         if (IsRiding) return says && Refuse(NotWhileRiding);
-        if (ActionInfo.mIndex is not (Swimming or SwimmingAhead) && !CHECK_ACTION_COMMAND_POSSIBLE(true)) return false;
+        if (ActionInfo.mIndex is not (TreadsWater or Swims) && !CHECK_ACTION_COMMAND_POSSIBLE(true)) return false;
 
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.CheckTribeWarZone()) return says && Refuse(notInWar);
         if (global.IsDragonBattleNear) return says && Refuse(notInBattle);
-        if (global.mZONE_NUMBER is >= 70 and <= 76) return says && Refuse(notHere);
+        if (UtilitySetting.IsOpenRaidZone(global.mZONE_NUMBER)) return says && Refuse(notHere);
         if (UtilitySetting.Check_SiegeZone()) return says && Refuse(AtCastle);
         if (!CheckSkillExist(skill) || !HasMana(skill, says)) return false;
 

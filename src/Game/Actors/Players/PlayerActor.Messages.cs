@@ -1,11 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What the server says that the character does, and what has happened to it.</summary>
 public sealed partial class PlayerActor
 {
-    const int TimedWork = 111, TimedWorkMounted = 107, LongJumpStarts = 51, LongJumpFalls = 54, PartyStance = 59,
-        Teleport = 112, TeleportMounted = 122;
-
     // Rows of G_OBJECT_FOR_AVATAR.mSkillBuffInfo. The last two are known only to the client: held fast, and set free.
     const int SpeedRow = 8, LockRow = 11, FreeRow = 12;
 
@@ -21,9 +20,9 @@ public sealed partial class PlayerActor
             if (action.mIndex == LongJumpStarts) StartEffect(13, 2);
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
         }
-        if (action.mIndex is >= 2 and <= 5 or 100 or 101 or RidingIdle) ResetLockAndFreeSkill();
+        if (IsStanding(action.mIndex) || action.mIndex == SitsMounted) ResetLockAndFreeSkill();
         CHANGE_ACTION(action.mIndex, false, isNew, isNew, isNew, 0);         // one that is repeated begins anew in silence
-        if (action.mIndex == Appearing) StartEffect(5, 0);
+        if (action.mIndex == Appears) StartEffect(5, 0);
         if (action.mIndex == LongJumpFalls) mJumpPresentSpeed = 50;
         if (IsLocal) HearOfOwnAction(action);
         if (action.mIndex == PartyStance && InGameManager.Instance is { } world && AvatarInfo.mPartyName == world.Players[0]?.AvatarInfo.mPartyName)
@@ -33,9 +32,9 @@ public sealed partial class PlayerActor
     /// <summary>Whether the server only repeats what the player's own character does already: moves run ahead of it.</summary>
     public bool IsMereEcho(int tActionIndex) => tActionIndex switch
     {
-        >= 6 and <= 9 or 50 or LongJumpFalls or 104 or SwimmingAhead => true,
-        >= 2 and <= 5 or 100 or 101 or RidingIdle or Swimming => tActionIndex == ActionInfo.mIndex,
-        _ => false,
+        LongJumpFalls or Rides or Swims => true,
+        SitsMounted or TreadsWater => tActionIndex == ActionInfo.mIndex,
+        _ => IsRunning(tActionIndex) || IsStanding(tActionIndex) && tActionIndex == ActionInfo.mIndex,
     };
 
     void HearOfOwnAction(in G_ACTION_INFO action)
@@ -43,9 +42,9 @@ public sealed partial class PlayerActor
         S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         switch (action.mIndex)
         {
-            case TimedWork or TimedWorkMounted: ShowWork(action.mSkillIndex); break;
-            case Teleport: StartEffect(41, 3); break;
-            case TeleportMounted: StartEffect(41, 2); break;
+            case Works or WorksMounted: ShowWork(action.mSkillIndex); break;
+            case Teleports: StartEffect(41, 3); break;
+            case TeleportsMounted: StartEffect(41, 2); break;
             case PartyStance: StopAutoCombat(); break;
         }
     }
@@ -61,7 +60,7 @@ public sealed partial class PlayerActor
             >= 1 and <= 4 => (5, 10002 + work),
             5 or 6 => (30, 10002 + work),
             >= 7 and <= 9 => (10, 12113),
-            1801 or 1802 => (30, 12234),
+            ItemNumber.DemonSeal or ItemNumber.GreatDemonSeal => (30, 12234),
             _ => null,
         };
         if (gauge is var (seconds, text)) S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(seconds, VynStringTable.Get(text));

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using VehicleMotion = Vantor.Game.VehicleActor.EAnimIdx;
 
 namespace Vantor.Game;
@@ -5,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>Every action has a motion, mostly the clip of its number.</summary>
 public sealed partial class PlayerActor
 {
-    const int FastRun = 50, LockedMounted = 115;
-
     /// <summary>Seconds in which a body finds its way from one motion into the next; short, for blows must not wait.</summary>
     const float Easing = 0.13f;
 
@@ -14,7 +13,7 @@ public sealed partial class PlayerActor
     const float FirstStep = 0.86f;
 
     /// <summary>Actions with the motions that depend on the animal.</summary>
-    public static readonly int[] MotionsOfRiders = [102, 104, 107, 108];
+    public static readonly int[] MotionsOfRiders = [AppearsMounted, Rides, WorksMounted, DiesMounted];
 
     /// <summary>Enters an action. The first two flags are for others: people change their motion at once, and the new one ends the last.</summary>
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
@@ -23,7 +22,7 @@ public sealed partial class PlayerActor
         ActionInfo.mIndex = tActionIndex;
         PLAY_MOTION(tCheckCrossFadeAnimation, tCheckStopAnimation, tCheckMotionEffect, tCheckMotionSound, tEffectPriority);
         if (IsRiding) CHANGE_VEHICLE_ACTION(mModelAnim?.DefaultClip is { } clip ? mModelAnim[clip.Name]!.Time : 0);
-        ActivateBuffEffects(BAF_MOTION, tActionIndex is not (42 or 43 or Swimming or SwimmingAhead));
+        ActivateBuffEffects(BAF_MOTION, tActionIndex is not (SitsDown or Sits or TreadsWater or Swims));
     }
 
     public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
@@ -34,17 +33,17 @@ public sealed partial class PlayerActor
         var index = ActionInfo.mIndex;
         if (!mModelAnim.Exists() || LearnMotion(mModelAnim, ActionOfBody) is not { } motion) return;
 
-        if (index == FastRun) motion.Speed = GetMotionSpeed();
+        if (index == Sprints) motion.Speed = GetMotionSpeed();
         isGuardUp = IsOnGuard;
         Show(isGuardUp && LearnMotion(mModelAnim, MotionToSee) is { } guard ? guard : motion, Easing);
-        if (index is >= 6 and <= 9 or FastRun && motion.Time == 0) motion.NormalizedTime = FirstStep;
+        if (IsRunning(index) && motion.Time == 0) motion.NormalizedTime = FirstStep;
         mTotalMotionTimeLength = LengthOnFoot ?? motion.Length;
-        mModelAnim.IsEnabled = index != LockedMounted;
+        mModelAnim.IsEnabled = index != HeldMounted;
 
         var isNear = DistanceToPlayerSquared < EarshotSquared;
         if (tCheckMotionEffect)
         {
-            if (isNear) StartEffect(index is 105 or 106 or >= 117 and <= 121 or 123 ? 40 : 1, 0, tEffectPriority);
+            if (isNear) StartEffect(index is StrikesMounted or SecondSkillMounted or >= RaisesDamageMounted and < TeleportsMounted or FirstSkillMounted ? 40 : 1, 0, tEffectPriority);
             if (index == ShortJumpLands) StartEffect(13, 4, tEffectPriority);
             if (index == LongJumpLands) StartEffect(13, 7, tEffectPriority);
         }
@@ -64,10 +63,10 @@ public sealed partial class PlayerActor
     /// </summary>
     int ActionOfBody => IsRiding ? ActionInfo.mIndex : ActionInfo.mIndex switch
     {
-        AppearingMounted => Appearing,
-        104 => AvatarInfo.mWeapon + 6,
-        DeadMounted => Dead,
-        RidingIdle or TimedWorkMounted or >= LockedMounted and <= TeleportMounted => LevelIdle,
+        AppearsMounted => Appears,
+        Rides => Runs + AvatarInfo.mWeapon,
+        DiesMounted => Dies,
+        SitsMounted or WorksMounted or >= HeldMounted and <= TeleportsMounted => LevelIdle,
         var index => index,
     };
 
@@ -92,7 +91,7 @@ public sealed partial class PlayerActor
     {
         get
         {
-            var onFoot = ActionInfo.mIndex switch { AppearingMounted => Appearing, PicksUp when IsRiding => PicksUp, _ => 0 };
+            var onFoot = ActionInfo.mIndex switch { AppearsMounted => Appears, Reaches when IsRiding => Reaches, _ => 0 };
             return onFoot == 0 ? null : S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(AvatarInfo.mTribe[0], AvatarInfo.mGender, onFoot, 0, 0)?.Length;
         }
     }
@@ -102,13 +101,13 @@ public sealed partial class PlayerActor
     {
         return motionIndex switch
         {
-            102 or 103 or 115 or 116 or 122 => Riding(1),
-            39 when vehicleType != 0 => Riding(1),
-            104 => Riding(2),
-            108 => Riding(3),
-            107 or >= 117 and <= 121 => Riding(4),
-            105 or 123 or 124 => Fighting(3),
-            106 or 125 => Fighting(4),
+            AppearsMounted or SitsMounted or HeldMounted or SitsUp or TeleportsMounted => Riding(1),
+            Reaches when vehicleType != 0 => Riding(1),
+            Rides => Riding(2),
+            DiesMounted => Riding(3),
+            WorksMounted or >= RaisesDamageMounted and < TeleportsMounted => Riding(4),
+            StrikesMounted or FirstSkillMounted or FirstShotMounted => Fighting(3),
+            SecondSkillMounted or SecondShotMounted => Fighting(4),
             _ => MotionToString(motionIndex),
         };
 
@@ -126,13 +125,13 @@ public sealed partial class PlayerActor
     {
         var (motion, start) = ActionInfo.mIndex switch
         {
-            RidingIdle => (VehicleMotion.Idle, syncTime),
-            104 => (VehicleMotion.Run, syncTime),
-            DeadMounted => (VehicleMotion.Die, syncTime),
+            SitsMounted => (VehicleMotion.Idle, syncTime),
+            Rides => (VehicleMotion.Run, syncTime),
+            DiesMounted => (VehicleMotion.Die, syncTime),
             _ => (VehicleMotion.Idle, -1),
         };
         PlayVehicleAnim(motion, start);
-        EnableVehicleAnim(ActionInfo.mIndex != LockedMounted);
+        EnableVehicleAnim(ActionInfo.mIndex != HeldMounted);
     }
 
     public void PlayVehicleAnim(VehicleMotion animIdx, float syncTime) => mVehicleActor.OrNull()?.PlayAnim(animIdx, syncTime);

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The plate over the head: name, guild, and on which side somebody stands.</summary>
@@ -147,8 +149,8 @@ public sealed partial class PlayerActor
     {
         if (mUIInfo is not { } plate) return;
         var index = ActionInfo.mIndex;
-        var isSiege = IsLocal && index is 113 or 114;
-        var leavesGround = IsLocal && (isSiege || index is >= LongJumpStarts and <= LongJumpFalls or >= 96 and <= 99 || IsAreaAttack(index));
+        var isSiege = IsLocal && IsBeforeSeat(index);
+        var leavesGround = IsLocal && (isSiege || IsLongJump(index) || IsShortJump(index) || IsAreaAttack(index));
         var place = GetCoord1();
         var hips = leavesGround ? mSKELETON?.Bip01 : null;
         place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -6,8 +8,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const int PartySkill = 60;
-
     void HoldPartyStance()
     {
         MarkPlaces();

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.UtilitySetting;
 using static Vantor.Game.ZoneNumber;
 
@@ -13,8 +14,6 @@ public sealed partial class PlayerActor
     const float SecondsUntilAskedAgain = 5;
 
     float mAskPortalAgainAt;
-
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     public void CheckZoneMove()
     {
@@ -97,9 +96,9 @@ public sealed partial class PlayerActor
     {
         ref readonly var world = ref Global.mG_WORLD_INFO;
         var (goal, isFirst, look) = (portal.mToZoneIndex, Global.mCHANNEL_NUMBER == 1, AvatarInfo.GetTribe_Look());
-        if (zone is >= 70 and <= 76) return -1;
+        if (IsOpenRaidZone(zone)) return -1;
         if (goal == DragonBattleZone) return DragonBattleRefusal(zone, look);
-        if (goal is 23 or 29 or 35) return isFirst || world.mMonsterStoneWarState != 1 ? 0 : 10014;
+        if (IsMonsterStoneField(goal)) return isFirst || world.mMonsterStoneWarState != 1 ? 0 : 10014;
         if (goal is >= 4 and <= 21) return isFirst || world.mTribeStoneWarState != 2 ? 0 : 10017;
         if (zone == ForestBosses && goal == ForestOfAnimals) return 0;
         if (zone == EventZone) return look == TribeByZoneNumber(goal) ? 0 : -1;
@@ -141,6 +140,6 @@ public sealed partial class PlayerActor
     {
         if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ZoneMove.ThroughPortal : slotNumber, toZoneIndex, 0)) return;
         mAskPortalAgainAt = Clock.Time + SecondsUntilAskedAgain;
-        if (ActionInfo.mIndex is >= 51 and <= 54) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        if (IsLongJump(ActionInfo.mIndex)) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
     }
 }

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The two potions at hand are drunk by themselves, when life or mana falls below what the player has chosen.</summary>
@@ -15,7 +17,7 @@ public sealed partial class PlayerActor
         const int lifeSound = 88, manaSound = 89;
         if (!IsLocal || !IsAlive || IsLJumping() || IsHeld) return;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
-        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted)
+        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (Held or HeldMounted)
             && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && AtHand(0) > 0)
             Drink(GetUseLifePotionSlotIndex(), lifeSound);
         if (IsBelow(own.mAutoRecoveryManaRatio, AvatarInfo.mManaInfo) && AtHand(1) > 0) Drink(GetUseManaPotionSlotIndex(), manaSound);
@@ -40,7 +42,7 @@ public sealed partial class PlayerActor
         return -1;
     }
 
-    /// <summary>The same for mana. Of two, the cheaper one.</summary>
+    /// <summary>The hot key with a potion for mana, from 0; -1 when there is none. Of two, the cheaper one.</summary>
     public int GetUseManaPotionSlotIndex()
     {
         if (!IsLocal) return -1;

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -6,7 +8,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const int PicksUp = 39;
     const float HandReachSquared = 1;
 
     /// <summary>Seconds until the running character looks anew where its target is.</summary>
@@ -21,12 +22,12 @@ public sealed partial class PlayerActor
 
     public void clear_AttackSkillIndex() => mAttackSkillIndex = 0;
 
-    public bool IsFastRunAction(int actionIndex) => actionIndex == FastRun;
+    public bool IsFastRunAction(int actionIndex) => actionIndex == Sprints;
 
-    public int FreeIdleIndex => IsRiding ? RidingIdle : LevelIdle;
+    public int FreeIdleIndex => IsRiding ? SitsMounted : LevelIdle;
 
     /// <summary>Standing, with the weapon at hand.</summary>
-    int Stance => IsRiding ? RidingIdle : WeaponIdle;
+    int Stance => IsRiding ? SitsMounted : WeaponIdle;
 
     /// <summary>Decides what to do for whoever stands still.</summary>
     public void PROCESS_FOR_IDLE()
@@ -176,7 +177,7 @@ public sealed partial class PlayerActor
 
     void PickUp(WorldActor thing)
     {
-        if (Request(AimedAt(thing, PicksUp))) Enter(Stance);
+        if (Request(AimedAt(thing, Reaches))) Enter(Stance);
     }
 
     bool IsAtHand(WorldActor thing) => Vector3.DistanceSquared(GetCoord1(), thing.GetCoord1()) <= HandReachSquared;
@@ -196,7 +197,7 @@ public sealed partial class PlayerActor
     public void set_FastRun(ref G_ACTION_INFO tG_ACTION_INFO)
     {
         if (IsRiding || tG_ACTION_INFO.mSpeed == 0 || !IsFastRunPossible) return;
-        (tG_ACTION_INFO.mIndex, tG_ACTION_INFO.mSpeed, tG_ACTION_INFO.mSkillIndex) = (FastRun, SpeedOf(FastRun), RunSkill);
+        (tG_ACTION_INFO.mIndex, tG_ACTION_INFO.mSpeed, tG_ACTION_INFO.mSkillIndex) = (Sprints, SpeedOf(Sprints), RunSkill);
     }
 
     /// <summary>Something that the character does to somebody from where it stands.</summary>
@@ -211,7 +212,7 @@ public sealed partial class PlayerActor
     };
 
     /// <summary>Each weapon has three blows, and nobody knows which comes.</summary>
-    int DrawBlow() => IsRiding ? 105 : AvatarInfo.mWeapon switch { 1 => 16, 2 => 20, _ => 24 } + Chance.Whole(0, 3);
+    int DrawBlow() => IsRiding ? StrikesMounted : FirstBlow + 4 * (Math.Clamp(AvatarInfo.mWeapon, 1, 3) - 1) + Chance.Whole(0, 3);
 
     /// <returns>Whether the time is up.</returns>
     public bool CHECK_FAST_RUN_CHK_TIME(float deltaTime)

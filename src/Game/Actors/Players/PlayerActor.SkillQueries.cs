@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What the player's own character has learnt, and how it looks when it uses a skill.</summary>
@@ -44,23 +46,23 @@ public sealed partial class PlayerActor
     public int GetSkillMotionIndex(int tSkillIndex)
     {
         var (tribe, weapon) = (Tribe, AvatarInfo.mWeapon);
-        if (tSkillIndex == Tables.GetRecoverySkillIndex(tribe)) return OnFoot(48);
-        if (tSkillIndex == Tables.GetRunSkillIndex(tribe)) return OnFoot(FastRun);
+        if (tSkillIndex == Tables.GetRecoverySkillIndex(tribe)) return OnFoot(BeginsMeditation);
+        if (tSkillIndex == Tables.GetRunSkillIndex(tribe)) return OnFoot(Sprints);
         if (tSkillIndex == Tables.GetJumpSkillIndex(tribe)) return OnFoot(LongJumpStarts);
-        if (tSkillIndex == Tables.GetLockSkillIndex(tribe)) return OnFoot(56);
-        if (tSkillIndex == Tables.GetFreeSkillIndex(tribe)) return OnFoot(57);
-        if (Tables.CheckPartySkillIndex(tSkillIndex)) return OnFoot(58);
-        if (tSkillIndex == Tables.GetDamageSkillIndex(tribe)) return IsRiding ? 117 : 61;
-        if (tSkillIndex is 82 or 83 or 105) return IsRiding ? 118 : 62;
+        if (tSkillIndex == Tables.GetLockSkillIndex(tribe)) return OnFoot(HoldsFast);
+        if (tSkillIndex == Tables.GetFreeSkillIndex(tribe)) return OnFoot(SetsFree);
+        if (Tables.CheckPartySkillIndex(tSkillIndex)) return OnFoot(CallsParty);
+        if (tSkillIndex == Tables.GetDamageSkillIndex(tribe)) return IsRiding ? RaisesDamageMounted : RaisesDamage;
+        if (tSkillIndex is 82 or 83 or 105) return IsRiding ? ProtectsMounted : Protects;
         if (tSkillIndex == Tables.GetWeaponBuffSkillIndex(tribe, weapon) || Tables.CheckCommonBuffSkillIndex(tSkillIndex))
-            return weapon + (IsRiding ? 118 : 62);
+            return OfWeapon(IsRiding ? StrengthensWeaponMounted : StrengthensWeapon);
         return AttackOf(tSkillIndex) switch
         {
             0 => 0,
-            var attack when !IsRiding => weapon * 10 + 55 + attack,
+            var attack when !IsRiding => FirstAttackSkill + (weapon - 1) * 10 + attack - 1,
             FirstRegionAttack or SecondRegionAttack => 0,
-            1 or 4 or 6 or 9 => weapon == 3 ? 124 : 123,
-            _ => weapon == 3 ? 125 : 106,
+            1 or 4 or 6 or 9 => weapon == 3 ? FirstShotMounted : FirstSkillMounted,
+            _ => weapon == 3 ? SecondShotMounted : SecondSkillMounted,
         };
 
         int OnFoot(int action) => IsRiding ? 0 : action;

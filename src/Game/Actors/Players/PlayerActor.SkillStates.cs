@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What skills look like while they last. They begin with the server's answer.</summary>
@@ -59,15 +61,15 @@ public sealed partial class PlayerActor
 
     void ArriveMounted()
     {
-        if (mTimeForMotion >= 0.1f && (!IsLocal || Report(RidingIdle))) Arrive(RidingIdle);
+        if (mTimeForMotion >= 0.1f && (!IsLocal || Report(SitsMounted))) Arrive(SitsMounted);
     }
 
     /// <summary>While the animal is called or sent away, the server knows how it goes on.</summary>
     void SitUp()
     {
-        if (IsLocal && !Network.mWaitForAnimalSummonPacket && !Report(RidingIdle)) return;
+        if (IsLocal && !Network.mWaitForAnimalSummonPacket && !Report(SitsMounted)) return;
         ForgetTarget();
-        Enter(RidingIdle, isLoud: true);
+        Enter(SitsMounted, isLoud: true);
     }
 
     /// <summary>Waits before a castle. Once it is attacked, only the master of the guild that attacks may stay.</summary>

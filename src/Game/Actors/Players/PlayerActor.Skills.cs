@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -166,7 +168,7 @@ public sealed partial class PlayerActor
 
         bool IsHeld(WorldActor other) => other switch
         {
-            PlayerActor { IsAlive: true } player => player.ActionInfo.mIndex is 32 or LockedMounted
+            PlayerActor { IsAlive: true } player => player.ActionInfo.mIndex is Held or HeldMounted
                 && player.AvatarInfo.mTribe.AsSpan().SequenceEqual(AvatarInfo.mTribe) && (!IsInDuel || IsRival(player)),
             EnemyActor { IsAlive: true } monster => monster.ActionInfo.mIndex == 9,
             _ => false,

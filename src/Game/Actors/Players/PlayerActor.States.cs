@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -6,79 +8,87 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    int WeaponIdle => AvatarInfo.mWeapon + 2;
+    int WeaponIdle => Stands + AvatarInfo.mWeapon;
 
     public bool IsAlive => AvatarInfo.mLifeInfo[1] > 0;
 
-    int LevelIdle => AvatarInfo.mLevel switch { <= 112 => 2, <= 145 => 100, _ => 101 };
+    /// <summary>The action for the weapon in hand.</summary>
+    /// <param name="first">That for the first weapon.</param>
+    int OfWeapon(int first) => first + AvatarInfo.mWeapon - 1;
+
+    int LevelIdle => AvatarInfo.mLevel switch { <= 112 => Stands, <= 145 => StandsAsExpert, _ => StandsAsMaster };
 
     /// <summary>An action that is missing here waits for the server or for a command.</summary>
     void Act(float tTime)
     {
         switch (ActionInfo.mIndex)
         {
-            case Appearing: if (PlayThen(LevelIdle)) mAUTO_HUNT_POST_COORD = GetCoord1(); break;
+            case Appears: if (PlayThen(LevelIdle)) mAUTO_HUNT_POST_COORD = GetCoord1(); break;
 
-            case 2 or 100 or 101: Idle(boredAfter: 10, AvatarInfo.mWeapon + 9); break;
-            case 3 or 4 or 5: Idle(boredAfter: 30, AvatarInfo.mWeapon + 12); break;
-            case RidingIdle: Idle(boredAfter: float.PositiveInfinity, 0); break;
-            case 10 or 11 or 12: PlayThen(WeaponIdle); break;
-            case 13 or 14 or 15: PlayThen(LevelIdle); break;
-            case 35 or 43 or 49: INPUT_FOR_STOP(); break;
-            case Swimming: if (!INPUT_FOR_STOP()) GoAshore(); break;
+            case Stands or StandsAsExpert or StandsAsMaster: Idle(boredAfter: 10, OfWeapon(Draws)); break;
+            case >= StandsArmed and < Runs: Idle(boredAfter: 30, OfWeapon(Sheathes)); break;
+            case SitsMounted: Idle(boredAfter: float.PositiveInfinity, 0); break;
+            case >= Draws and < Sheathes: PlayThen(WeaponIdle); break;
+            case >= Sheathes and < FirstBlow: PlayThen(LevelIdle); break;
+            case StaysKneeling or Sits or Meditates: INPUT_FOR_STOP(); break;
+            case TreadsWater: if (!INPUT_FOR_STOP()) GoAshore(); break;
 
-            case 6 or 7 or 8 or 9 or FastRun or 104: Run(tTime); break;
-            case SwimmingAhead: SwimAhead(tTime); break;
+            case >= Runs and < Draws or Sprints or Rides: Run(tTime); break;
+            case Swims: SwimAhead(tTime); break;
 
-            case 16 or 20 or 24: Strike(1, WeaponIdle); break;
-            case 17 or 21 or 25: Strike(2, WeaponIdle); break;
-            case 18 or 22 or 26: Strike(3, WeaponIdle); break;
-            case 105: Strike(1, RidingIdle); break;
-            case 39: Reach(); break;
-            case 56: UseSkillOn(atFrame: 16, mustBeAttackable: true); break;                 // hold fast
-            case 57: UseSkillOn(atFrame: 14, mustBeAttackable: false); break;                // set free
+            case var blow when IsBlow(blow) && (blow - FirstBlow) % 4 is < 3 and var number: Strike(number + 1, WeaponIdle); break;
+            case StrikesMounted: Strike(1, SitsMounted); break;
+            case Reaches: Reach(); break;
+            case HoldsFast: UseSkillOn(atFrame: 16, mustBeAttackable: true); break;
+            case SetsFree: UseSkillOn(atFrame: 14, mustBeAttackable: false); break;
 
-            case 28 or 29 or 30: if (PlayThen(WeaponIdle)) ForgetTarget(); break;
-            case 31: Slide(tTime); if (ActionInfo.mSpeed <= 0 && PlayThen(WeaponIdle)) ForgetTarget(); break;
-            case 32 or LockedMounted: BeHeld(); break;
-            case Dead or DeadMounted: WatchFall(); Slide(tTime); break;
+            case >= Blocks and < Thrown: if (PlayThen(WeaponIdle)) ForgetTarget(); break;
+            case Thrown: Slide(tTime); if (ActionInfo.mSpeed <= 0 && PlayThen(WeaponIdle)) ForgetTarget(); break;
+            case Held or HeldMounted: BeHeld(); break;
+            case Dies or DiesMounted: WatchFall(); Slide(tTime); break;
 
-            case 34: PlayThen(35, isLoud: true); break;
-            case 36: if (IsMotionOver && IsLocal && !mHIT_STATE) mHIT_STATE = Report(36); break;
-            case 37 or 38: if (IsMotionOver && (!IsLocal || Request(34))) Enter(LevelIdle); break;
-            case 40: if (IsMotionOver && (!IsLocal || (Chance.Whole(1, 6) == 1 ? Request(41) : Report(LevelIdle)))) Enter(LevelIdle); break;
-            case 41 or 44 or 45 or 47: PlayThen(LevelIdle); break;
-            case 42: PlayThen(43, isLoud: true); break;
-            case 46: if (IsMotionOver) ActionInfo.mSkillIndex = 0; PlayThen(WeaponIdle); break;
-            case 48: PlayThen(49, isLoud: true); break;
-            case 58: BeginPartySkill(); break;
+            case Kneels: PlayThen(StaysKneeling, isLoud: true); break;
+            case Tinkers: if (IsMotionOver && IsLocal && !mHIT_STATE) mHIT_STATE = Report(Tinkers); break;
+            case Succeeds or Fails: if (IsMotionOver && (!IsLocal || Request(Kneels))) Enter(LevelIdle); break;
+            case Drinks: if (IsMotionOver && (!IsLocal || (Chance.Whole(1, 6) == 1 ? Request(IsRefreshed) : Report(LevelIdle)))) Enter(LevelIdle); break;
+            case IsRefreshed or StandsUp or Greets or Cheers: PlayThen(LevelIdle); break;
+            case SitsDown: PlayThen(Sits, isLoud: true); break;
+            case SignsCharge: if (IsMotionOver) ActionInfo.mSkillIndex = 0; PlayThen(WeaponIdle); break;
+            case BeginsMeditation: PlayThen(Meditates, isLoud: true); break;
+            case CallsParty: BeginPartySkill(); break;
             case PartyStance: HoldPartyStance(); break;
             case PartySkill: UsePartySkill(); break;
 
-            case >= 61 and <= 65: UseSkillOnSelf(WeaponIdle); break;
-            case 68 or 73 or 78 or 83 or 88 or 93: StrikeWithSkill(WeaponIdle, isAround: true); break;
-            case >= 66 and <= 85: StrikeWithSkill(WeaponIdle); break;
-            case >= 86 and <= 95: Shoot(WeaponIdle); break;
-            case >= 117 and <= 121: UseSkillOnSelf(RidingIdle); break;
-            case 106 or 123: StrikeWithSkill(RidingIdle); break;
-            case 124 or 125: Shoot(RidingIdle); break;
+            case >= RaisesDamage and < FirstAttackSkill: UseSkillOnSelf(WeaponIdle); break;
+            case var skill when IsAttackSkill(skill): UseAttackSkill(skill - FirstAttackSkill); break;
+            case >= RaisesDamageMounted and < TeleportsMounted: UseSkillOnSelf(SitsMounted); break;
+            case FirstSkillMounted or SecondSkillMounted: StrikeWithSkill(SitsMounted); break;
+            case FirstShotMounted or SecondShotMounted: Shoot(SitsMounted); break;
 
-            case LongJumpStarts: if (IsMotionOver) TakeOff(ActionInfo.mSpeed * 0.5f + 50, 52); break;
-            case 52: Rise(tTime, top: 53, blocked: LongJumpFalls); break;
-            case 53: if (IsMotionOver) Enter(LongJumpFalls, isLoud: true); break;
+            case LongJumpStarts: if (IsMotionOver) TakeOff(ActionInfo.mSpeed * 0.5f + 50, LongJumpRises); break;
+            case LongJumpRises: Rise(tTime, top: LongJumpFloats, blocked: LongJumpFalls); break;
+            case LongJumpFloats: if (IsMotionOver) Enter(LongJumpFalls, isLoud: true); break;
             case LongJumpFalls: Fall(tTime, LongJumpLands); break;
             case LongJumpLands or ShortJumpLands: if (IsMotionOver || !INPUT_FOR_STOP()) PlayThen(WeaponIdle); break;
-            case 96: if (IsMotionOver) TakeOff(25, 97); break;
-            case 97: Rise(tTime, top: 98, blocked: 98); break;
-            case 98: Fall(tTime, ShortJumpLands); break;
+            case ShortJumpStarts: if (IsMotionOver) TakeOff(25, ShortJumpRises); break;
+            case ShortJumpRises: Rise(tTime, top: ShortJumpFalls, blocked: ShortJumpFalls); break;
+            case ShortJumpFalls: Fall(tTime, ShortJumpLands); break;
 
-            case AppearingMounted: PlayThen(RidingIdle, isLoud: true); break;
-            case 116: SitUp(); break;
-            case Teleport: ArriveByTeleport(); break;
-            case TeleportMounted: ArriveMounted(); break;
-            case 113: if (IsMotionOver) CHANGE_ACTION(114, true, false, true, false, 0); break;
-            case 114: HoldCastle(); break;
+            case AppearsMounted: PlayThen(SitsMounted, isLoud: true); break;
+            case SitsUp: SitUp(); break;
+            case Teleports: ArriveByTeleport(); break;
+            case TeleportsMounted: ArriveMounted(); break;
+            case StepsBeforeSeat: if (IsMotionOver) CHANGE_ACTION(StandsBeforeSeat, true, false, true, false, 0); break;
+            case StandsBeforeSeat: HoldCastle(); break;
         }
+    }
+
+    /// <param name="number">From 0, ten for each weapon. The third and the eighth strike all around; the third weapon shoots.</param>
+    void UseAttackSkill(int number)
+    {
+        if (number % 5 == 2) StrikeWithSkill(WeaponIdle, isAround: true);
+        else if (number < 20) StrikeWithSkill(WeaponIdle);
+        else Shoot(WeaponIdle);
     }
 
     /// <summary>Goes on to the next action once the motion is over and the server may know.</summary>

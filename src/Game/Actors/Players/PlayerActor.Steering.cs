@@ -1,19 +1,19 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The stick moves the player's own character: pushed up, it leads away from the camera.</summary>
 public sealed partial class PlayerActor
 {
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>How far the character runs, rides or swims in a second.</summary>
     float SpeedOf(int move)
     {
         var equipment = Tables.GetEquipMoveSpeed(ref AvatarInfo);
         return move switch
         {
-            104 => (equipment + 1) * 13,
-            SwimmingAhead => (equipment + 1) * 2.5f,
-            FastRun => Tables.GetRunSpeed(RunSkill, GetSkillGrade(RunSkill)) * WithBuff(),
+            Rides => (equipment + 1) * 13,
+            Swims => (equipment + 1) * 2.5f,
+            Sprints => Tables.GetRunSpeed(RunSkill, GetSkillGrade(RunSkill)) * WithBuff(),
             _ => WithBuff() * 5,
         };
 
@@ -32,23 +32,23 @@ public sealed partial class PlayerActor
     {
         if (!IsLocal || !IsAlive || MoveController.Instance is not { mMOVE_TOUCH_STATE: true } stick) return false;
         if (IsRidazEvButIsInvisible()) Climb(stick);
-        return stick.mMOVE_TOUCH_ANGLE >= 0 && FirstMove is not 0 and var move && Begin(MoveAlong(stick, move), isLoud: move is FastRun or 104);
+        return stick.mMOVE_TOUCH_ANGLE >= 0 && FirstMove is not 0 and var move && Begin(MoveAlong(stick, move), isLoud: move is Sprints or Rides);
     }
 
     /// <summary>How the character gets under way from what it does now; 0 when it cannot.</summary>
     int FirstMove => ActionInfo.mIndex switch
     {
-        RidingIdle when IsRiding && AvatarInfo.mEquipInfo[EquipSlot.Animal].Get_AnimalHungerPercent() > 0 => 104,
+        SitsMounted when IsRiding && AvatarInfo.mEquipInfo[EquipSlot.Animal].Get_AnimalHungerPercent() > 0 => Rides,
         _ when IsRiding => 0,
-        Swimming => SwimmingAhead,
-        _ when IsFastRunPossible => FastRun,
-        2 or 35 or 43 or 99 or 100 or 101 => 6,
-        3 or 4 or 5 => ActionInfo.mIndex + 4,
-        _ => AvatarInfo.mWeapon + 6,
+        TreadsWater => Swims,
+        _ when IsFastRunPossible => Sprints,
+        Stands or StandsAsExpert or StandsAsMaster or StaysKneeling or Sits or ShortJumpLands => Runs,
+        >= StandsArmed and < Runs => ActionInfo.mIndex - StandsArmed + RunsArmed,
+        _ => Runs + AvatarInfo.mWeapon,
     };
 
     G_ACTION_INFO MoveAlong(MoveController stick, int move) =>
-        Wish(move, SpeedOf(move)) with { mFront = FacingOf(stick), mSkillIndex = move == FastRun ? RunSkill : 0 };
+        Wish(move, SpeedOf(move)) with { mFront = FacingOf(stick), mSkillIndex = move == Sprints ? RunSkill : 0 };
 
     /// <summary>In whole degrees, so that a trembling finger is no news for the server.</summary>
     static int FacingOf(MoveController stick) =>
@@ -69,29 +69,29 @@ public sealed partial class PlayerActor
         }
         var (now, move) = (ActionInfo.mIndex, NextMove);
         if (move == now && FacingOf(stick) == (int)ActionInfo.mFront) return false;
-        return Begin(MoveAlong(stick, move), isLoud: move == FastRun && now != FastRun, hasEffect: move != now);
+        return Begin(MoveAlong(stick, move), isLoud: move == Sprints && now != Sprints, hasEffect: move != now);
     }
 
     /// <summary>A run becomes a fast one, or a plain one again, while it lasts.</summary>
     int NextMove => ActionInfo.mIndex switch
     {
-        104 or SwimmingAhead => ActionInfo.mIndex,
-        _ when IsFastRunPossible => FastRun,
-        FastRun => AvatarInfo.mWeapon + 6,
+        Rides or Swims => ActionInfo.mIndex,
+        _ when IsFastRunPossible => Sprints,
+        Sprints => Runs + AvatarInfo.mWeapon,
         _ => ActionInfo.mIndex,
     };
 
     bool Stop()
     {
-        var isSwimming = ActionInfo.mIndex == SwimmingAhead;
+        var isSwimming = ActionInfo.mIndex == Swims;
         if (isSwimming && IsGoingAshore) return false;
         if (!isSwimming && (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE || ActionInfo.mTargetObjectSort != ObjectSort.None)) return false;
         var rest = ActionInfo.mIndex switch
         {
-            SwimmingAhead => Swimming,
-            _ when IsRiding => RidingIdle,
-            6 => LevelIdle,
-            7 or 8 or 9 => ActionInfo.mIndex - 4,
+            Swims => TreadsWater,
+            _ when IsRiding => SitsMounted,
+            Runs => LevelIdle,
+            >= RunsArmed and < Draws => ActionInfo.mIndex - RunsArmed + StandsArmed,
             _ => WeaponIdle,
         };
         if (!Begin(Wish(rest, 0), isLoud: false, hasEffect: isSwimming)) return false;

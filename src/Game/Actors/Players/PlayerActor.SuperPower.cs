@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>The aura of a complete set of the highest equipment. Riders have none.</summary>
@@ -16,7 +18,7 @@ public sealed partial class PlayerActor
 
     /// <summary>Who serves a siege engine stands a metre before its place.</summary>
     public void updateForRootEffectFollowing() =>
-        mSuperPowerEffectObj?.LocalPosition = ActionInfo.mIndex is 113 or 114 ? Vector3.UnitZ : Vector3.Zero;
+        mSuperPowerEffectObj?.LocalPosition = IsBeforeSeat(ActionInfo.mIndex) ? Vector3.UnitZ : Vector3.Zero;
 
     /// <summary>The pet has grown into something new.</summary>
     public void PetLevelUpFX()

@@ -1,15 +1,15 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>Whoever walks into water swims, and gets down from his animal first.</summary>
 public sealed partial class PlayerActor
 {
-    const int SwimmingAhead = 110;
-
     /// <returns>Whether the character has begun to swim.</returns>
-    public bool ChangeSwimIDLEState() => BeginToSwim(Swimming, ActionInfo.mCoord_1, speed: 0);
+    public bool ChangeSwimIDLEState() => BeginToSwim(TreadsWater, ActionInfo.mCoord_1, speed: 0);
 
-    /// <summary>The same for somebody who runs.</summary>
-    public bool ChangeSwimMOVEState() => BeginToSwim(SwimmingAhead, ActionInfo.mCoord_2, speed: 3.5f);
+    /// <summary>Makes somebody who runs swim on, if he has come into water.</summary>
+    public bool ChangeSwimMOVEState() => BeginToSwim(Swims, ActionInfo.mCoord_2, speed: 3.5f);
 
     bool BeginToSwim(int index, float[] destination, float speed)
     {
@@ -30,7 +30,7 @@ public sealed partial class PlayerActor
         if (!IsLocal || !IsAlive || !IsHunting || mTimeForMotion < 1 || Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;
         mTimeForMotion = 0;
         if (FindShore() is not { } shore) return;
-        var wish = Wish(SwimmingAhead, SpeedOf(SwimmingAhead)) with { mFront = GET_FRONT_ANGLE(ActionInfo.mFront, shore) };
+        var wish = Wish(Swims, SpeedOf(Swims)) with { mFront = GET_FRONT_ANGLE(ActionInfo.mFront, shore) };
         if (Begin(wish, isLoud: false)) mSecondsToShore = Vector3.Distance(GetCoord1(), shore) / wish.mSpeed + tolerance;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
             if (!IsOnWater)
             {
                 mSecondsToShore = 0;
-                if (IsLocal) Begin(Wish(6, (AvatarInfo.mSkillBuffInfo[SpeedRow, 0] * 0.01f + 1) * 5), isLoud: false);
+                if (IsLocal) Begin(Wish(Runs, (AvatarInfo.mSkillBuffInfo[SpeedRow, 0] * 0.01f + 1) * 5), isLoud: false);
                 return;                                              // others swim on over land until the server knows
             }
         }

@@ -13,7 +13,7 @@ public sealed partial class PlayerActor
     /// <summary>From his place to where the body is seen, and to where it is on its way.</summary>
     Vector3 beside, wishedBeside;
 
-    /// <summary>The same after a talk, when the view is his again.</summary>
+    /// <summary>How far beside his place the body is still seen after a talk, when the view is his again.</summary>
     public Vector3 LeftBeside => beside != default && PlaceOfTalk is null ? beside : default;
 
     /// <summary>Metres by which he must be out of the way; an animal is broader.</summary>

@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>A character faces its way at once; its body needs a moment for that, and leans into the turn when it runs.</summary>
@@ -15,7 +17,7 @@ public sealed partial class PlayerActor
     /// <summary>He strikes at where his foe is seen, and waits for him there.</summary>
     protected override float SeenFront => ActionInfo.mFront + (IsLocal && IsStriking && Target is EnemyActor foe ? foe.Round : towardsFoe);
 
-    bool IsStriking => ActionInfo.mIndex is >= 16 and <= 26 or >= 66 and <= 95;
+    bool IsStriking => IsBlow(ActionInfo.mIndex) || IsAttackSkill(ActionInfo.mIndex);
 
     /// <summary>Follows after the character was placed.</summary>
     public void TurnBody(float seconds)

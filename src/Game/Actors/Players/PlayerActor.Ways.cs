@@ -132,7 +132,7 @@ public sealed partial class PlayerActor
         static person => person is { mValidState: true } && person.NpcInfo.mIndex == Global.mAUTO_MOVE_DEST_NPC_INDEX);
 
     /// <summary>Those who hand over a castle.</summary>
-    static bool IsOfCastle(NPCActor person) => person.NpcInfo.mIndex is 463 or 464 or 465;
+    static bool IsOfCastle(NPCActor person) => PersonNumber.IsAtSeat(person.NpcInfo.mIndex);
 
     bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5
         && Vector3.DistanceSquared(Goal, GetCoord1()) < QuestPlaceSquared;

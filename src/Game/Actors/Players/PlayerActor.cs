@@ -1,3 +1,5 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -6,7 +8,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR>
 {
-    const int Appearing = 1, Dead = 33, AppearingMounted = 102, RidingIdle = 103, DeadMounted = 108, Swimming = 109;
 
     public G_OBJECT_FOR_AVATAR AvatarInfo;
 
@@ -38,7 +39,7 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
     public bool IsLocal => ClientIndex == 0;
 
     /// <summary>Stands about, the weapon put away.</summary>
-    public bool IsAtEase => ActionInfo.mIndex is 2 or 100 or 101;
+    public bool IsAtEase => ActionInfo.mIndex is Stands or StandsAsExpert or StandsAsMaster;
 
     public bool IsRidazEv => AvatarInfo.mGMState != 0;                   // a game master
 
@@ -69,14 +70,14 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
         InitShadowFlag();
         CreateModel();
         ActivateBuffEffects(BAF_RIDAZEV, CheckModelVisible());
-        if (action.mIndex is Appearing or AppearingMounted && IsOnWater)
+        if (action.mIndex is Appears or AppearsMounted && IsOnWater)
         {
-            action.mIndex = action.mIndex == Appearing ? Swimming : RidingIdle;
+            action.mIndex = action.mIndex == Appears ? TreadsWater : SitsMounted;
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
         }
         CHANGE_ACTION(action.mIndex, false, true, false, !IsDead, 0);
         mAUTO_HUNT_POST_COORD = GetCoord1();
-        if (action.mIndex == Appearing) StartEffect(5, 0);
+        if (action.mIndex == Appears) StartEffect(5, 0);
         mPostTimeForLifeCoolTime = -1;
         ShowNamePlate(isNameLabelActive);
     }
@@ -106,7 +107,7 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
     protected override void TestStep(S04_UTILITY_OBJECT ground, Vector3 from, Vector3 to) =>
         ground.SET_MOVEMENT_VARIABLES(from, to, AvatarInfo.GetTribe_Look());
 
-    bool IsDead => ActionInfo.mIndex is Dead or DeadMounted;
+    bool IsDead => ActionInfo.mIndex is Dies or DiesMounted;
 
     public bool IsRiding => mVehicleActor.Exists();
 

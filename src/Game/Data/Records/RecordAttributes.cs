@@ -35,7 +35,7 @@ public sealed class TextAttribute(int width) : Attribute
     public int Width => width;
 }
 
-/// <summary>The same for a text that is sent in 16-bit units.</summary>
+/// <summary>The bytes that a text of 16-bit units takes in a packet.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WideTextAttribute(int width) : Attribute
 {

@@ -32,10 +32,6 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 
     int EquipPlace => Type == ConsumeItemType.PET ? EquipSlot.Pet : EquipSlot.Animal;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UICharacterPanel? Window => UIController.ShownScreen<UICharacterPanel>();
 
     protected override void Enabled()

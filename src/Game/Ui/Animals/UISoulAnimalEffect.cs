@@ -27,10 +27,6 @@ public sealed class UISoulAnimalEffect : UIObj
     readonly List<UIInvenItem> ExtraSlots = [];
     SceneObject? model;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_DEAD, DeActivateUI);
 
     public override void Initialize(int depth)

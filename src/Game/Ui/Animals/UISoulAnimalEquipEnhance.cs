@@ -40,10 +40,6 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     /// <summary>The piece that the views describe, and what it will be.</summary>
     (int Item, int Next) shown;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UISoulAnimalEquipPanel? AnimalEquipPanel => UIController.ShownScreen<UISoulAnimalEquipPanel>();
 
     static UICharacterPanel? Window => UIController.ShownScreen<UICharacterPanel>();

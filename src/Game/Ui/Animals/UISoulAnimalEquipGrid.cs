@@ -28,8 +28,6 @@ public sealed class UISoulAnimalEquipGrid : Component
     List<TempItemData> SortedList = [];
     OnSelectItemDelegate? OnSelectItemEvent;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_SOUL_ANIMAL_EQUIP_SELECT, OnSelectItem);
 
     public void Initialize(OnSelectItemDelegate onSelectItem)

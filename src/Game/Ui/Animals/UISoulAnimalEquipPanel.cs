@@ -44,10 +44,6 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
 
     public SLOT_TYPE PopupOpenedFrom { get; private set; } = SLOT_TYPE.NONE;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UICharacterPanel? Window => UIController.Screen<UICharacterPanel>();
 
     public ITEM_FACTOR CurrentAnimal => AnimalAt(AnimalInvenIndex);

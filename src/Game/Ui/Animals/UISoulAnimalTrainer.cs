@@ -18,10 +18,6 @@ public sealed class UISoulAnimalTrainer : UIObj
     E_SOULANIMAL_SLOT_STATE _currSelectSlotState;
     int _currSelectSlotIndex = None, _currEggItemIndex = Brown;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static UIController? Controller => UIController.Instance;
 
     public override void Initialize(int depth)

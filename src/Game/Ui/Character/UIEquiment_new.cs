@@ -29,8 +29,6 @@ public sealed partial class UIEquiment_new : UIObjContents
     bool isEquipItem;
     int currInvenTypeButtonIndex = Others;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public int GetCurrSelectItemEquipInfoSlotIndex() => currSelectItemEquipInfoSlotIndex;
 
     protected override void Enabled()

@@ -25,9 +25,6 @@ public sealed partial class UISkill : UIObjContents
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public override void InitializeContents()
     {
         ReadOnlySpan<int> captions = [100165, 100150, 100166];
@@ -162,6 +159,6 @@ public sealed partial class UISkill : UIObjContents
         }
     }
 
-    /// <summary>The same for the skill that was chosen last.</summary>
+    /// <summary>Learns the skill that was chosen last.</summary>
     public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex);
 }

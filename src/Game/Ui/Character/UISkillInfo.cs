@@ -30,8 +30,6 @@ public sealed partial class UISkillInfo : Component
 
     public int currSelectSkillIndex;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void SetSkillInfoData(int skillIndex)
     {
         currSelectSkillIndex = skillIndex;

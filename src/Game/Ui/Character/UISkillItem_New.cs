@@ -44,9 +44,6 @@ public sealed partial class UISkillItem_New : Component
 
     public int CurrItemIndex { get; set; }
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     bool IsOfOptions => currSkillVisibletype == OfOptions;
 
     public void SetSkillDataType(int currSkillIndex, int curritemIndex, int type)

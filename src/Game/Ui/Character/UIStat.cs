@@ -36,9 +36,6 @@ public sealed partial class UIStat : UIObjContents
     int tempUp_Vitiality_Stat, tempUp_Mana_Stat, tempUp_Strength_Stat, tempUp_Dex_Stat;
     G_AVATAR_INFO tempInfo;                      // shares all but the four values with the record
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public override void InitializeContents()
     {
         WriteCaptions();

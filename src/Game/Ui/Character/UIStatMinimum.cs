@@ -22,8 +22,6 @@ public sealed class UIStatMinimum : Component
     G_AVATAR_INFO candidate;                     // as it would be
     bool isStale;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static Formula[] Formulas { get; } =
     [
         Tables.GET_LIFE_WITH_MY_CHARACTER, Tables.GET_MANA_WITH_MY_CHARACTER,
@@ -124,7 +122,7 @@ public sealed class UIStatMinimum : Component
     public static void setStatValue(Label? label, int currValue, int nextValue) =>
         Compare(label, Format.Text("{0:n0}", nextValue), nextValue - currValue);
 
-    /// <summary>The same for values in tenths of a per cent.</summary>
+    /// <summary>Shows a value in tenths of a per cent, and how it would change.</summary>
     public static void setStatValuePercent(Label? label, int currValue, int nextValue) =>
         Compare(label, GetPercentStat(nextValue), nextValue - currValue);
 

@@ -20,8 +20,6 @@ public sealed partial class UIFriends : UIObj
 
     readonly List<tempFriendItemData> tfidList = [];
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>A name, as rows come and go; empty when nobody is chosen.</summary>
     public string SelectedFriend { get; private set; } = "";
 

@@ -31,8 +31,6 @@ public sealed partial class UIMail : UIObj
     /// <summary>The letter that was asked for last while all are taken; null when nobody takes all.</summary>
     UIMailItemInfo? asked;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void Initialize(int depth)
     {
         MailList.OnGetItemCount = () => mailItemInfos.Count;

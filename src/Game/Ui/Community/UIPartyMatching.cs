@@ -22,8 +22,6 @@ public sealed partial class UIPartyMatching : Component
 
     static string OwnName => CurrentAvatar.mAvatarName;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public void Initialize()
     {
         uiNonePartyState?.Initialize(this);

@@ -18,8 +18,6 @@ public sealed class UIRankGuildItem : Component
 
     static ref G_AVATAR_INFO Own => ref CurrentAvatar;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     bool IsFull => memberAmount >= Get_GuildMemberMaxAmount(grade);
 
     static bool HasJustLeft => Own.mGuildLeaveTime > 0 && Get_PastTime(Own.mGuildLeaveTime).TotalDays < DaysToWait;

@@ -13,8 +13,6 @@ public sealed partial class UICombat : UIObj
     /// <summary>Also for castles.</summary>
     public SceneObject? Grp_DragonCombat;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public override void Initialize(int depth)
     {
         setData(E_SCENE_TYPE.PLAY, Object);

@@ -26,10 +26,6 @@ public sealed partial class UISiegePopup : UIObj
     int popupType = Closed;
     string askedGuild = "";
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>The castle from 0, or -1.</summary>
     static int Castle => Check_SiegeZone() ? Global.mZONE_NUMBER - FirstCastle : -1;
 

@@ -6,7 +6,7 @@ public sealed partial class IAPManager
     /// <summary>Its entry in the gold shop; -1 for none.</summary>
     public int CurrBuyItemShopIndex { get; private set; } = -1;
 
-    /// <summary>The same entry as the server described it.</summary>
+    /// <summary>The entry in the gold shop as the server described it.</summary>
     public SHOP_GOLD_FACTOR CurrShopfactor { get; private set; }
 
     /// <summary>Code of the way to pay that the player has chosen; empty where the store asks for it.</summary>
@@ -24,7 +24,7 @@ public sealed partial class IAPManager
         void Buy()
         {
             ClosePopup();
-            if (Find(shopfactor.mShopIndex) is { } article) BuyProductID(article.Id);
+            if (PaidGoods.Find(shopfactor.mShopIndex) is { } article) BuyProductID(article.Id);
             else Reset();
         }
 

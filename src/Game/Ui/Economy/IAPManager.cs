@@ -26,8 +26,12 @@ public sealed partial class IAPManager : Component, IStoreListener
 
     void InitializePurchasing()
     {
-        if (!IsInitialized) Platform.Store.Open([.. Articles.Select(ProductOf)], this);
+        if (!IsInitialized) Platform.Store.Open([.. PaidGoods.Articles.Select(ProductOf)], this);
     }
+
+    /// <summary>Stores know the goods by the game's own names, but for one.</summary>
+    static StoreProduct ProductOf(PaidGoods.Article article) =>
+        new(article.Id, article.Id == "goldmoney_100" && Platform.Kind == PlatformKind.Apple ? "qor_" + article.Id : article.Id);
 
     void IStoreListener.StoreOpened()
     {
@@ -59,8 +63,9 @@ public sealed partial class IAPManager : Component, IStoreListener
     /// <returns>Whether the purchase is safe here.</returns>
     bool purchase(StoreProduct product, string token)
     {
-        if (Find(product.Id) is { } article && token != "") return S01_GLOBAL_OBJECT.Instance.KeepPurchase(article.Gold, article.Id, token);
-        if (Find(product.Id) is null) Log.Detail($"ProcessPurchase: FAIL. Unrecognized product: '{product.Id}'");
+        if (PaidGoods.Find(product.Id) is { } article && token != "")
+            return S01_GLOBAL_OBJECT.Instance.KeepPurchase(article.IsGold ? article.Amount : 0, article.Id, token);
+        if (PaidGoods.Find(product.Id) is null) Log.Detail($"ProcessPurchase: FAIL. Unrecognized product: '{product.Id}'");
         Fail(product.Id, PurchaseFailure.ProductUnavailable);
         return false;
     }

@@ -8,8 +8,6 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
 {
     public const int ATTENDANCE_DAY = GoldPass.Week;
 
-    const int GoldPerDay = 600;
-
     public UIDayAttendanceItem?[] AttendanceItems = [];
 
     /// <summary>The button for today's gold, and what is said in its place.</summary>
@@ -34,7 +32,7 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
     {
         AttendanceStateArr = GetItemStateArr();
         for (var day = 0; day < AttendanceItems.Length; day++)
-            AttendanceItems[day]?.UpdateUI(day + 1, GoldPerDay, AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
+            AttendanceItems[day]?.UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
         ConfirmButtonObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);

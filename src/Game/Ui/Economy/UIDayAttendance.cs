@@ -13,10 +13,6 @@ public sealed class UIDayAttendance : UISubPopupBase
 
     public const int ATTENDANCE_DAY = GoldPass.Long;
 
-    const int DaysOfBlock = 5, GoldPerDay = 200;
-
-    public static readonly int[] BlockRewards = [1120, 1119, 1046, 1032];
-
     /// <summary>Parent of the days.</summary>
     public Grid? grid;
 
@@ -41,8 +37,6 @@ public sealed class UIDayAttendance : UISubPopupBase
     /// <summary>Today's gold waits.</summary>
     bool IsNotReceived => ItemStateArr.Contains(State.AVAILABLE);
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_SHOP_DAYGOLD_CHECK_SUCCESS, ServerDayGoldCheckSuccess);
@@ -52,9 +46,9 @@ public sealed class UIDayAttendance : UISubPopupBase
     public void Init()
     {
         Object.Show();
-        for (var block = 0; block < BlockRewards.Length; block++)
+        for (var block = 0; block < GoldPass.BlockRewards.Length; block++)
         {
-            var reward = BlockRewards[block];
+            var reward = GoldPass.BlockRewards[block];
             ItemLook.ShowIcon(RewardIcons.ElementAtOrDefault(block), Tables.GetItemAtlas(reward), Tables.mITEM_INFO[reward].m2DDataNumber);
             SET_LABEL_FIXCOLOR(RewardNames.ElementAtOrDefault(block), Tables.GET_NAME_WITH_ITEM_DATA(reward));
         }
@@ -65,7 +59,7 @@ public sealed class UIDayAttendance : UISubPopupBase
     {
         if (AttendanceItemList.Count == 0) CreateItems();
         ItemStateArr = GetItemStateArr();
-        for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPerDay, ItemStateArr[day], "");
+        for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), ItemStateArr[day], "");
         ReceiveBtnObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);
@@ -94,7 +88,7 @@ public sealed class UIDayAttendance : UISubPopupBase
 
     /// <returns>How it is with each block.</returns>
     public static State[] GetReward5DaysInfo(State[] itemStateArr) =>
-        [.. itemStateArr.Chunk(DaysOfBlock).Select(static days => days.Contains(State.FAILED) ? State.FAILED
+        [.. itemStateArr.Chunk(GoldPass.DaysOfBlock).Select(static days => days.Contains(State.FAILED) ? State.FAILED
         : days.Contains(State.DISABLED) ? State.DISABLED
         : days.Contains(State.AVAILABLE) ? State.AVAILABLE : State.CHECKED)];
 
@@ -122,7 +116,7 @@ public sealed class UIDayAttendance : UISubPopupBase
     bool HasRoom()
     {
         for (var block = 0; block < Reward5DaysItemStateArr.Length; block++)
-            if (Reward5DaysItemStateArr[block] == State.AVAILABLE && Get_InventoryEmptySlotIndex(BlockRewards[block], 1) == -1) return false;
+            if (Reward5DaysItemStateArr[block] == State.AVAILABLE && Get_InventoryEmptySlotIndex(GoldPass.BlockRewards[block], 1) == -1) return false;
         return ItemStateArr[^1] != State.AVAILABLE || CheckEmptyInventorySlot(2);
     }
 

@@ -23,10 +23,6 @@ public sealed class UIEventPage : UIObj
 
     int remainCount_veldor, remainCount_christmas, getItemIndex;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void Initialize(int depth)
     {
         base.Initialize(depth);

@@ -29,10 +29,6 @@ public sealed partial class UIGacha : Component
     readonly List<ItemInfo> itemInfoList = [];
     int ItemIndex, invenSlotIndex, opened_ItemCount, maxItemCount, soundIndex = None;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>What a card shows.</summary>
     public sealed record ItemInfo(int ItemIndex, Atlas? Atlas, int itemAmount);
 

@@ -54,8 +54,6 @@ public sealed partial class UIGacha_Six : Component
     int openitemIndex = None, invenSlotIndex, openInfoFlag, openedBoxAmount;
     bool needShowOpenAnim = true;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_GACHA_ITEM_OPEN, refresh_OpenItem);
 
     void Init()

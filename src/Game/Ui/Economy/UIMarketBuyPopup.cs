@@ -14,8 +14,6 @@ public sealed class UIMarketBuyPopup : Component
     int marketInfoIndex = -1, itemIndex = -1, itemAmount = -1;
     bool isPossibleBuy;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Init(UIMarketBuyTab owner) => Equipment?.Initialize();
 
     public void SetBuyInfo(MARKET_ITEMINFO item, MARKET_OPENTYPE openType)

@@ -22,8 +22,6 @@ public sealed class UIMarketFilterItemType : Component
 
     UIMarketSearchFilter? ownerFilter;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     UIMarketSearchFilter Filter => ownerFilter!;
 
     UIMarketSearchFilter.ClassLook Look => UIMarketSearchFilter.Classes[Filter.SelectClassType];

@@ -17,8 +17,6 @@ public sealed class UIMarketInvenScrollview : Component
 
     List<TempInvenItemData> listSortItem = [];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public INVEN_TYPE InvenType { get; private set; }
 
     public void Initialize()

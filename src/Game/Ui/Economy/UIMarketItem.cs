@@ -25,8 +25,6 @@ public sealed class UIMarketItem : Component
     int marketInfoIndex, itemIndex, itemAmount;
     MARKET_ITEMINFO itemnInfo;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     BoxCollider? TakeBackArea => Obj_SellCancel?.Get<BoxCollider>();
 
     public void SetItem(MARKET_ITEMINFO marketItem, Atlas? atlas)

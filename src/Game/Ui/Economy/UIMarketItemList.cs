@@ -16,10 +16,6 @@ public sealed class UIMarketItemList : Component
     int currentPage = 1, currentTotalPage = 1, recvItemCount;
     SEARCH_SORT_TYPE SortType = SEARCH_SORT_TYPE.ORDERBY_GOLD;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Init(UIMarketBuyTab owner) => _ownerTab = owner;
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_MARKET_SEARCHRESULT, ServerR_SearchResult);

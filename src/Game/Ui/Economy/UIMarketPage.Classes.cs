@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>Where a thing stands among the market's classes.</summary>
 public sealed partial class UIMarketPage
 {
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static int PotionOf(int item) => Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item);
 
     /// <summary>The nine weapons have ten manuals each; the last five are traded.</summary>

@@ -19,8 +19,6 @@ public sealed class UIMarketRegistItemList : Component
     /// <summary>The server was busy with something else, and is asked again.</summary>
     bool isSearchDue;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>None as long as the server has told only of others' offers.</summary>
     internal List<MARKET_ITEMINFO> Listings => Network.HoldsOwnOffers ? Network.ListMarketItemInfo : [];
 

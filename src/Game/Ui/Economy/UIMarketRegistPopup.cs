@@ -21,8 +21,6 @@ public sealed class UIMarketRegistPopup : Component
     SELECT_TYPE SelectType;
     UIMarketRegistTab? ownerTab;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Init(UIMarketRegistTab owner)
     {
         ownerTab = owner;

@@ -47,8 +47,6 @@ public sealed class UIMarketSearchFilter : Component
     /// <summary>The server was busy with something else, and is asked again.</summary>
     bool isSearchDue;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public TRIBE_TYPE SelectTribeType { get; private set; } = TRIBE_TYPE.JEONGPA;
     public GradeType SelectGradeType { get; private set; }
     public MARKET_CLASS_TYPE SelectClassType { get; internal set; } = WEAPON;

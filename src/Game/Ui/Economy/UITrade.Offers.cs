@@ -19,8 +19,6 @@ public sealed partial class UITrade
 
     int CurrSelectItemIndex = None, CurrSelectItemInventorySlotIndex = None;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     void Pick(int item, int inventorySlot) => (CurrSelectItemIndex, CurrSelectItemInventorySlotIndex) = (item, inventorySlot);
 
     /// <param name="button">One whose name has the tab's number in it, from 1.</param>

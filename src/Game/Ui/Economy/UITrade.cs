@@ -24,10 +24,6 @@ public sealed partial class UITrade : UIObj
 
     string targetAvatarName = "";
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static PlayerActor? Own => InGameManager.Instance?.Players[0];
 
     /// <summary>The other one, while he is in sight.</summary>

@@ -15,8 +15,6 @@ public sealed class UITradeInfo : Component
     /// <summary>The slots of the bag from which something was laid here, in that order.</summary>
     readonly List<int> currRegisterdItme_InvenNumList = [];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_INVENTORY_TO_TRADE_OK, OnServer_InventoryoTrade);
 
     public void OnServer_InventoryoTrade(int result, int invenIndex)

@@ -26,6 +26,6 @@ sealed record PopupKind
     public static PopupKind Ask([TextId] int title, [TextId] int text, [TextId] int bottom) =>
         new() { Title = title, Text = text, Bottom = bottom };
 
-    /// <summary>The same about something that cannot be taken back, or that ends what the player does.</summary>
+    /// <summary>A question about something that cannot be taken back, or that ends what the player does.</summary>
     public static PopupKind Warn([TextId] int title, [TextId] int text) => new() { Title = title, Text = text, Color = Yellow };
 }

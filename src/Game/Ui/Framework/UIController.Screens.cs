@@ -55,7 +55,7 @@ public sealed partial class UIController
     /// <summary>The screen of a class, whether it is open or not, as soon as it was made.</summary>
     public static T? Screen<T>() where T : UIObj => Screen<T>(static _ => true);
 
-    /// <summary>The same, while the player sees it.</summary>
+    /// <summary>The screen of a class while the player sees it; null otherwise.</summary>
     public static T? ShownScreen<T>() where T : UIObj => Screen<T>(static screen => screen.Object.IsActiveInTree);
 
     static T? Screen<T>(Predicate<T> isMeant) where T : UIObj
@@ -117,7 +117,7 @@ public sealed partial class UIController
     /// <summary>Whether something lies over the world that takes the player's touches.</summary>
     public bool IsOpenUI() => IsWindowOpen() || activatedUILists.Exists(static screen => screen is UIMainMenu && IsOpen(screen));
 
-    /// <summary>The same without the menu.</summary>
+    /// <summary>Whether something other than the menu lies over the world and takes the player's touches.</summary>
     public bool IsWindowOpen() =>
         popup is not null || IsDeadPopupOpen || objQuitPopup is not null
         || activatedUILists.Exists(static screen => screen is not UIMainMenu && IsOpen(screen));

@@ -57,10 +57,10 @@ public sealed partial class UIListView
         if (index < Count) MoveView(WayTo(index), isSudden: false);
     }
 
-    /// <summary>The same at once. Beyond the end there is the last entry.</summary>
+    /// <summary>Shows an entry at once, in the middle if there is enough list around it. Beyond the end there is the last entry.</summary>
     public void SetFocusWithoutSpring(int index) => MoveView(WayTo(index), isSudden: true);
 
-    /// <summary>The same, unless all entries are seen anyway.</summary>
+    /// <summary>Glides until an entry is seen, unless all entries are seen anyway.</summary>
     public void SetFocusLeft(int index)
     {
         if (IsLongerThanView) SetFocus(index);

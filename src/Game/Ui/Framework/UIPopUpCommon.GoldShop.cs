@@ -10,42 +10,40 @@ public sealed partial class UIPopUpCommon
 
     /// <param name="Text">Asks whether to buy it: a pattern for the price, or for amount and price.</param>
     /// <param name="Arrival">Says that it was bought; gold and passes have a text for their sort instead.</param>
-    /// <param name="Amount">How much of it one gets; -1 for what is not sold any more.</param>
-    sealed record Product(int Title, int Text, int Arrival, int Amount)
+    sealed record Product(int Title, int Text, int Arrival)
     {
-        public static Product Many([TextId] int title, [TextId] int text, int amount) => new(title, text, 0, amount);
+        public static Product Many([TextId] int title, [TextId] int text) => new(title, text, 0);
 
-        public static Product One([TextId] int title, [TextId] int text, [TextId] int arrival, int amount = 1) =>
-            new(title, text, arrival, amount);
+        public static Product One([TextId] int title, [TextId] int text, [TextId] int arrival) => new(title, text, arrival);
     }
 
     /// <summary>By their numbers in the gold shop.</summary>
     static readonly Dictionary<int, Product> products = new()
     {
-        [10001] = Product.Many(10998, 11002, 100),
-        [10002] = Product.Many(10998, 11002, 400),
-        [10003] = Product.Many(10998, 11002, 1300),
-        [10004] = Product.Many(10998, 11002, 2200),
-        [10005] = Product.Many(10998, 11002, 4500),
-        [10006] = Product.Many(10999, 11003, 100),
-        [10007] = Product.Many(10999, 11003, 200),
-        [10008] = Product.Many(10999, 11003, 300),
-        [10009] = Product.Many(11000, 11004, 10),
-        [10010] = Product.Many(11000, 11004, 20),
-        [10011] = Product.Many(11000, 11004, 30),
-        [10012] = Product.Many(11001, 11005, 20),
-        [10014] = Product.Many(11009, 11002, 200),
-        [10015] = Product.Many(11009, 11002, 4400),
-        [10016] = Product.Many(11009, 11002, 800),
-        [10017] = Product.Many(11009, 11002, 9000),
-        [10018] = Product.Many(11009, 11002, 2600),
-        [10019] = Product.Many(10998, 11002, 10000),
-        [10020] = Product.Many(11009, 11002, 20000),
-        [10021] = Product.Many(11001, 11005, 7),
+        [10001] = Product.Many(10998, 11002),
+        [10002] = Product.Many(10998, 11002),
+        [10003] = Product.Many(10998, 11002),
+        [10004] = Product.Many(10998, 11002),
+        [10005] = Product.Many(10998, 11002),
+        [10006] = Product.Many(10999, 11003),
+        [10007] = Product.Many(10999, 11003),
+        [10008] = Product.Many(10999, 11003),
+        [10009] = Product.Many(11000, 11004),
+        [10010] = Product.Many(11000, 11004),
+        [10011] = Product.Many(11000, 11004),
+        [10012] = Product.Many(11001, 11005),
+        [10014] = Product.Many(11009, 11002),
+        [10015] = Product.Many(11009, 11002),
+        [10016] = Product.Many(11009, 11002),
+        [10017] = Product.Many(11009, 11002),
+        [10018] = Product.Many(11009, 11002),
+        [10019] = Product.Many(10998, 11002),
+        [10020] = Product.Many(11009, 11002),
+        [10021] = Product.Many(11001, 11005),
         [10022] = Product.One(11973, 11974, 12010),
         [30012] = Product.One(11010, 11006, 11027),
-        [30013] = Product.One(11010, 11007, 11028, 5),
-        [30014] = Product.One(11010, 11008, 11029, 50),
+        [30013] = Product.One(11010, 11007, 11028),
+        [30014] = Product.One(11010, 11008, 11029),
         [30016] = Product.One(11010, 11011, 11030),
         [30017] = Product.One(11010, 11012, 11031),
         [30018] = Product.One(11010, 11013, 11032),
@@ -59,16 +57,17 @@ public sealed partial class UIPopUpCommon
         [30026] = Product.One(11010, 11019, 11032),
     };
 
-    static readonly Product unknown = Product.One(10044, 10044, 11033, -1) with { Text = 0 };
+    static readonly Product unknown = Product.One(10044, 10044, 11033) with { Text = 0 };
 
-    public static int Get_ShopProductAmount(int shopIndex) => products.GetValueOrDefault(shopIndex, unknown).Amount;
+    /// <summary>How much of it one gets; -1 for what is not sold any more.</summary>
+    public static int Get_ShopProductAmount(int shopIndex) => PaidGoods.Find(shopIndex)?.Amount ?? -1;
 
     public void SetActiveBuyGoldMoneyPopup(int shopIndex, Action? onConfirm, Action? onCancel)
     {
         var product = products.GetValueOrDefault(shopIndex, unknown);
         var price = S03_DATA_OBJECT.Instance.GET_COST_FROM_GOLDSHOP_INFO(shopIndex);
         var isCounted = product.Arrival == 0;
-        var text = isCounted ? Format.Text(Words(product.Text), product.Amount, price) : Format.Text(Words(product.Text), price);
+        var text = isCounted ? Format.Text(Words(product.Text), Get_ShopProductAmount(shopIndex), price) : Format.Text(Words(product.Text), price);
         LBBottomMsg?.FontSize = 25;                                  // what is said there matters more than elsewhere
         Show(Words(product.Title), text, VynStringTable.Get(11020), onConfirm, onCancel);
     }

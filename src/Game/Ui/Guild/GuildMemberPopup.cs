@@ -12,10 +12,6 @@ public abstract class GuildMemberPopup<T>(string rowLayout) : UISubPopupBase whe
 
     protected static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    protected static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    protected static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     /// <summary>In the order in which they are shown.</summary>
     protected List<T> Members { get; private set; } = [];
 

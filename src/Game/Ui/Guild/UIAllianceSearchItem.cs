@@ -18,8 +18,6 @@ public sealed class UIAllianceSearchItem : Component
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Init(int rank, in RANK_GUILD_INFO_FACTOR info)
     {
         (Rank, GuildInfo) = (rank, info);

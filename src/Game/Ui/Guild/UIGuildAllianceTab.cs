@@ -38,10 +38,6 @@ public sealed partial class UIGuildAllianceTab : GuildTab
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void Init()
     {
         AllianceGuild.Initialize();

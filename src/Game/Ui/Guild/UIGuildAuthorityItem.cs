@@ -19,10 +19,6 @@ public sealed class UIGuildAuthorityItem : Component
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static bool IsSeenByMaster => CurrentAvatar.mGuildMemberRole == GuildRole.Master;
 
     public void SetIteminfo(GuildPlayerAuthorityInfo info)
@@ -98,7 +94,7 @@ public sealed class UIGuildAuthorityItem : Component
         else Ask(GUILD_POPUP_TYPE.DELEGATION_MASTER_CANCEL, name, () => Delegate(name));
     }
 
-    /// <summary>The same request names a successor and takes that back.</summary>
+    /// <summary>Names a successor; sent again for the same member, the request takes that back.</summary>
     static void Delegate(string name)
     {
         if (!Network.T_GUILD_DELEGATION(name)) Global.SHOW_MESSAGE_1(10579);

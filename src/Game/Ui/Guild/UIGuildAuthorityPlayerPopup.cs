@@ -27,8 +27,6 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static int OwnRole => CurrentAvatar.mGuildMemberRole;
 
     protected override void Enabled()

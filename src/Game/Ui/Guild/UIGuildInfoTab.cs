@@ -16,10 +16,6 @@ public sealed partial class UIGuildInfoTab : GuildTab
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void Init() => PermitPopup?.ScrollView?.Init();
 
     protected override void Enabled()

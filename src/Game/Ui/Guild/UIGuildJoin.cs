@@ -27,10 +27,6 @@ public sealed class UIGuildJoin : Component
 
     public IReadOnlyList<G_GUILD_INFO> ListGuildInfo => listGuildInfo;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT, Server_GuildSearch);

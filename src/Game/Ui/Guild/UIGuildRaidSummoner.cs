@@ -19,8 +19,6 @@ public sealed class UIGuildRaidSummoner : UIObj
     int monsterIndex = -1;
     SceneObject? model;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public override void ActivateUI()
     {
         reset();

@@ -17,8 +17,6 @@ public sealed class UIGuildSearchItem : Component
 
     string guildName = "";
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <param name="index">Its place among all that were found.</param>
     public void SetItem(G_GUILD_INFO info, int index)
     {

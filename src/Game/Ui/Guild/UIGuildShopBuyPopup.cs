@@ -15,10 +15,6 @@ public sealed class UIGuildShopBuyPopup : Component
 
     GUILD_SHOP_DATA goods;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>The first entry with this thing counts, here as for the server.</summary>
     public void OpenBuyPopup(int index, int itemIndex, Atlas? atlas)
     {

@@ -23,8 +23,6 @@ public sealed class UIGuildShopItem : UIShopSilverItem
     /// <summary>The entry's own number, by which purchases are counted.</summary>
     public int mIndex { get; set; }
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static ref readonly G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
     public void SetData(int index, int itemIndex, int shopType, int buyCostType, int buyDateType, Atlas? atlas)

@@ -14,8 +14,6 @@ public sealed class UIGuildShopTab : GuildTab
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_GUILD_SHOP_INFO, SetGuildShopInfo);

@@ -24,10 +24,6 @@ public sealed partial class UIGuildSiegeTab : GuildTab
 
     static ref readonly G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     int CastleZone => 65 + CastleNum;
 
     protected override void Enabled()

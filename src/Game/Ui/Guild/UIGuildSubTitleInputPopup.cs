@@ -15,10 +15,6 @@ public sealed class UIGuildSubTitleInputPopup : UISubPopupBase
     string title = "";
     bool isChanging;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     protected override void Enabled()
     {
         base.Enabled();

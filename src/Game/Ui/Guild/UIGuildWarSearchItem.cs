@@ -25,8 +25,6 @@ public sealed class UIGuildWarSearchItem : Component
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public void Set_SearchItem(G_GUILD_INFO info, int index)
     {
         guildName = info.mMemberName is null ? "" : info.mGuildName;

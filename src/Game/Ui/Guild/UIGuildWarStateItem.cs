@@ -18,8 +18,6 @@ public sealed class UIGuildWarStateItem : Component
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     /// <param name="index">Of the war in the guild's record.</param>
     public void Set_WarStateItem(string tguildName, int index)
     {

@@ -5,8 +5,7 @@ namespace Vantor.Game;
 /// <summary>A member gives of his own to the guild: merits, and tickets for hunts and for sieges.</summary>
 public sealed class UIGuild_Contribution : Component
 {
-    /// <summary>Siege tickets that a member can give for one bidding. The master may give all that he has.</summary>
-    public const int BIDDING_CONTRIBUTION_MAX = 10;
+    public const int BIDDING_CONTRIBUTION_MAX = MostTicketsOfMember;
 
     const int RaidTicket = 1519, BiddingTicket = 1525;
 
@@ -16,8 +15,6 @@ public sealed class UIGuild_Contribution : Component
     public Label?[] ActivityLabel = [], ContributionLabel = [];
 
     public Label? BiddingContributionStatus;
-
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     public void SetActive(bool active)
     {

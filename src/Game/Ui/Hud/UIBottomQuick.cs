@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemNumber;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -5,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>A button that uses a thing of a siege.</summary>
 public sealed class UIBottomQuick : Component
 {
-    const int FirstFlag = 1533, VagabondsFlag = 1556;
-
     public Sprite? bottomIcon;
     public Label? bottomAmount;
 
@@ -24,8 +23,8 @@ public sealed class UIBottomQuick : Component
     {
         itemIndex = (tIndex, CurrentAvatar.GetTribe_Look()) switch
         {
-            (>= FirstFlag and < FirstFlag + 3 or VagabondsFlag, >= 1 and <= 3 and var tribe) => FirstFlag + tribe - 1,
-            (>= FirstFlag and < FirstFlag + 3 or VagabondsFlag, S15_GAME_DEF.Vagabond) => VagabondsFlag,
+            (>= FirstStandard and < FirstStandard + 3 or StandardOfVagabonds, >= 1 and <= 3 and var tribe) => FirstStandard + tribe - 1,
+            (>= FirstStandard and < FirstStandard + 3 or StandardOfVagabonds, S15_GAME_DEF.Vagabond) => StandardOfVagabonds,
             _ => tIndex,
         };
         if (bottomIcon is { } icon) (icon.Atlas, icon.SpriteName) = (S03_DATA_OBJECT.Instance.GetItemAtlas(itemIndex), IconOfItem(itemIndex));
@@ -48,5 +47,5 @@ public sealed class UIBottomQuick : Component
         else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
     }
 
-    bool check_canUseItem() => itemIndex is not (>= FirstFlag and <= 1537 or VagabondsFlag) || CheckCanUseInventoryItem(itemIndex);
+    bool check_canUseItem() => !ItemNumber.IsForSiege(itemIndex) || CheckCanUseInventoryItem(itemIndex);
 }

@@ -16,9 +16,6 @@ public sealed partial class UICommonSkill : Component
 
     int[] commonSkillIndex = [];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, OnOffLJumpCoolTime);

@@ -25,8 +25,6 @@ public sealed partial class UIDeadPopup : Component
     float autoReviveTime = 20;                   // seconds after that, in a war of tribes
     int experiencePenalty;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize() => initialize();
 
     public void initialize()

@@ -8,8 +8,6 @@ public sealed partial class UIInGame
     const int SharedRaidZone = 76;
     const string SiegeWindow = "UISiegeZoneEnterPopup";
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public void OnClickLevelCombatIcon()
     {
         if (CurrentAvatar.mKillPlayerPoint[1] >= 1) Global.SHOW_MESSAGE_1(10717);            // murderers stay away

@@ -1,3 +1,4 @@
+using static Vantor.Game.ActionKind;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -6,7 +7,6 @@ namespace Vantor.Game;
 public sealed partial class UIInGame
 {
     const int FirstVehicle = 2611;
-    const int SwingsUp = 106, Gallops = 115;                         // actions
 
     public SceneObject? soulAnimalHungrySprite, soulAnimalEmpySprite;
     public Sprite? soulAnimalSprite;
@@ -48,11 +48,12 @@ public sealed partial class UIInGame
         else if (animal.mIndex < FirstVehicle) Summon(state == 0);
         else if (state != 0)
         {
-            if (state == 1 && action == Gallops) Global.SHOW_MESSAGE_1(11988);
-            else if (state == 1 && action == SwingsUp) Global.SHOW_MESSAGE_1(100653);
+            if (state == 1 && action == HeldMounted) Global.SHOW_MESSAGE_1(11988);
+            else if (state == 1 && action == SecondSkillMounted) Global.SHOW_MESSAGE_1(100653);
             else Summon(false);
         }
-        else if (action is 32 or 33 or 48 or 49 or >= 52 and <= 60 or >= 96 and <= 99 or 107 or >= 109 and <= 112) Global.SHOW_MESSAGE_1(10718);
+        else if (IsShortJump(action) || action is Held or Dies or BeginsMeditation or Meditates or > LongJumpStarts and <= PartySkill
+            or WorksMounted or TreadsWater or Swims or Works or Teleports) Global.SHOW_MESSAGE_1(10718);
         else if (Check_InSiegeCastle(own.GetCoord1())) Global.SHOW_MESSAGE_1(10719);
         else Summon(true);
     }

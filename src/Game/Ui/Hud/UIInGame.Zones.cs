@@ -16,8 +16,8 @@ public sealed partial class UIInGame
     public void IsShowWarpBtnActive()
     {
         if (BtnWarp is null) return;
-        var canLeave = Global.mZONE_NUMBER is not (22 or 42 or 43 or 44 or >= 70 and <= 76 or 100 or 198 or 199)
-            && !Global.CheckTribeWarZone() && !Check_SiegeZone();
+        var canLeave = Global.mZONE_NUMBER is not (ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown)
+            && !IsOpenRaidZone(Global.mZONE_NUMBER) && !Global.CheckTribeWarZone() && !Check_SiegeZone();
         var scrolls = UICommonSkill.CountScrolls();
         BtnWarp.IsActive = canLeave && scrolls > 0;
         if (!canLeave) return;

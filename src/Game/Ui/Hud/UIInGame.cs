@@ -42,8 +42,6 @@ public sealed partial class UIInGame : UIObj
     /// <summary>Bosses have a bar of their own, if there is one; other monsters are shown as the target.</summary>
     public bool HasOwnBar(int monster) => UIRaidBossStatus is not null && S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster);
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Created()
     {
         latest = this;

@@ -7,8 +7,6 @@ public sealed partial class UIInGameActorInfo
 {
     const int KillSign = 5;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void SetActive_PICK_EnemyActor(EnemyActor? enemyInfo)
     {
         if (enemyInfo is null) return;
@@ -74,7 +72,7 @@ public sealed partial class UIInGameActorInfo
 
     public void SetActive_PICK_NPCActor(NPCActor? npcInfo, bool isForcePick)
     {
-        if (npcInfo?.NpcInfo.mIndex is not { } kind || kind is >= 463 and <= 467) return;            // parts of a castle
+        if (npcInfo?.NpcInfo.mIndex is not { } kind || PersonNumber.IsAtSeat(kind) || PersonNumber.HiresGuards(kind)) return;            // parts of a castle
         activePICKActorInfo(Person, ShowsTribeOfZone, Tables.GET_NAME_WITH_NPC_DATA(kind), Tables.GET_TRIBE_WITH_NPC_DATA(kind), 0, "", 0, 0);
     }
 

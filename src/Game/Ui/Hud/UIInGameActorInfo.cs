@@ -22,7 +22,6 @@ public sealed partial class UIInGameActorInfo : Component
     string gabFmt = "", sungFmt = "", kyungFmt = "", taeKyungFmt = "";
 
     static InGameManager? World => InGameManager.Instance;
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
     static bool IsLive => World?.Players[0] is { ClientIndex: 0 };
 
     protected override void Created() => (gabFmt, sungFmt, kyungFmt, taeKyungFmt) =

@@ -17,7 +17,6 @@ public sealed partial class UIInGameCharacterInfo
 
     float blinking;                              // seconds, of two: all that blink fade and come back together
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
     static int Tribe => CurrentAvatar.mTribe[0];
 
     void HideBuffs()

@@ -71,6 +71,4 @@ public sealed partial class UIInGameChat
         if (IsCheckGuild) Add(All, line);
         Add(Guild, line);
     }
-
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 }

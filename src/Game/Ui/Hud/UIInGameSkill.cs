@@ -22,8 +22,6 @@ public sealed partial class UIInGameSkill : Component
 
     int[]? reservationSkillList;                 // the skill on each button
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE, Refresh_HighSkillSprite);

@@ -11,8 +11,6 @@ public sealed partial class UIInputTimer : Component
     bool m_bActivate;
     Routine? m_InputTimer;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void StartInputTimer()
     {
         if (!Global.CheckTribeWarZone() && !IsRaidZone(Global.mZONE_NUMBER)) return;

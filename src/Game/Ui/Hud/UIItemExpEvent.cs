@@ -10,8 +10,6 @@ public sealed class UIItemExpEvent : Component
     public SceneObject? background;
     public Sprite? bg, frameTop, frameBot;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void SetEvent()
     {
         var count = (Show(CONTENTS_KEY_100, expSlot, 10723) ? 1 : 0) + (Show(CONTENTS_KEY_101, itemSlot, 12112) ? 1 : 0);

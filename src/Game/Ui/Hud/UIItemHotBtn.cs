@@ -26,7 +26,6 @@ public sealed class UIItemHotBtn : Component
     public int CurrHotKeyItemIndex => currHotKeyItemIndex;
 
     static PlayerActor? Own => InGameManager.Instance?.Players[0];
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     int Kind => currHotKeyItemIndex > 0 ? S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(currHotKeyItemIndex) : 0;
 

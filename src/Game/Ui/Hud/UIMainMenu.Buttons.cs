@@ -18,10 +18,6 @@ public sealed partial class UIMainMenu
     /// <summary>What guests cannot use looks pale.</summary>
     public Widget?[] guestAlphaSpr = [];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     void ShowButtons()
     {
         foreach (var button in Grid?.Object.Children ?? [])

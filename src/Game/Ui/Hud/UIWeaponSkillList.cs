@@ -15,8 +15,6 @@ public sealed class UIWeaponSkillList : Component
     List<int> weaponSkillList = [];
     int currTryChangeSkillSlotIndex = -1;        // the button that is to change
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         weaponSkillList = [];

@@ -8,8 +8,6 @@ static class JewelStats
 {
     const int None = -1, FirstSetBonus = (int)E35_Pass_AttackPower;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <param name="addedJewel">For a pet, in place of its own one; -1: nothing is added.</param>
     public static void Show(Label?[] names, Label?[] values, ITEM_FACTOR item, int addedJewel = None)
     {

@@ -43,10 +43,6 @@ public sealed partial class UICostumeCombine : UIObj
 
     readonly tempInvenItemData[] _registerdCombineItemInfoIndexs = [new(), new()];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public override void Initialize(int depth)
     {
         SET_LABEL_FIXCOLOR(_combineCostLabel, Format.Text("{0:n0}", COSTUME_COMBINE_COST));

@@ -25,8 +25,6 @@ public sealed class UIExchangeItem : Component
     /// <summary>Whether the server is asked for it.</summary>
     public bool IsAsked { get; set; }
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     IEnumerable<EXCHANGE_MATERIAL_INFO> Materials => exchangeData.mMaterialInfo.Take(exchangeData.mReadMaterialCount);
 
     public void Set_ExchangeItem(int tableIndex)

@@ -22,8 +22,6 @@ public sealed partial class UIInven_Calculater : Component
     string typed = "";
     bool isClickConfirm, isSliderMoving;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIShop? Shop => UIController.Screen<UIShop>();
 
     bool IsForSilver => currActivatedType is 2 or SilverToPutAside or SilverToDiscard or SilverToTrade;

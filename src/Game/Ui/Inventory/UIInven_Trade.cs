@@ -26,10 +26,6 @@ public sealed class UIInven_Trade : UIObjContents
 
     bool isReadyTradeItemRegisterd => currSelectedTradeItemSlotIndex != None;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     public override void InitializeContents()
     {
         Calculater?.Initialize();

@@ -16,10 +16,6 @@ public sealed class UIInven_TradeItemData : Component
 
     int currSlotIndex;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize(ITEM_FACTOR itemData, int slotIndex, Atlas? atlas)
     {
         currSlotIndex = slotIndex;

@@ -11,8 +11,6 @@ public sealed partial class UIItemExchange : UIObj
 
     readonly List<UIExchangeItem> exchangeItemList = [];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_USE_INVEN_ITEM, Server_Combine);
 
     public override void ActivateUI()

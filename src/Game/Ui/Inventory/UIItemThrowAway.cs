@@ -31,10 +31,6 @@ public sealed partial class UIItemThrowAway : Component
     /// <summary>They are ticked, but the player is still asked about them. Of equal things he is asked once.</summary>
     readonly List<TempThrowAwayItemData> doubtful = [];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIEquiment_new? Equipment => UIController.Screen<UICharacterPanel>()?.Equipment;
 
     /// <summary>In the order in which they were marked.</summary>

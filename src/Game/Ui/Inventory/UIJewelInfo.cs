@@ -27,8 +27,6 @@ public sealed class UIJewelInfo : Component
 
     UIJewelManager? jewelManager => field ??= Object.GetAbove<UIJewelManager>();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         Object.Hide();

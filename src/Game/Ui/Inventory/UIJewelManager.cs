@@ -35,12 +35,6 @@ public sealed partial class UIJewelManager : UIObj
     int selectJewelInvenIndex = None, selectJewelTableIndex;
     Routine? petJewelEffectCoroutine;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>The slot may hold something else by now; then it is an empty one.</summary>
     public ITEM_FACTOR Get_SelectedItem() =>
         GET_SELECT_ITEM_FACTOR(selectSlotIndex, isEquipItem) is var item && item.mIndex == selectItemIndex ? item

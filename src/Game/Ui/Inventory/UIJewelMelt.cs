@@ -30,12 +30,6 @@ public sealed class UIJewelMelt : Component
     int jewelItemIndex = None, jewelInvenSlotIndex = None, handWorkWaterIndex = None;
     eMeltResult meltResult = eMeltResult.None;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, (Action<int, ITEM_FACTOR>)Set_Result);

@@ -17,8 +17,6 @@ public sealed class UIJewelScrollView : Component
     List<TempInvenJewelData> sortJewelList = [];
     int currentJewelType;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         sortJewelList = [];

@@ -25,8 +25,6 @@ public sealed class UIJewelSlotInfo : Component
 
     UIJewelManager? jewelManager => field ??= Object.GetAbove<UIJewelManager>();
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public int CurrentJewel => currentJewelIndex;
 
     /// <param name="jewelInfo">The colour's number.</param>

@@ -53,10 +53,6 @@ public partial class UIRecipe : UISubPopupBase
 
     Routine? showing;
 
-    protected static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_RECIPE_COMBINE, Server_RecipeCombine);

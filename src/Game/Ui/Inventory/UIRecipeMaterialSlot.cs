@@ -7,6 +7,9 @@ public sealed class UIRecipeMaterialSlot : Component
 {
     const float SizeOfJewels = 0.4f;
 
+    /// <summary>What surrounds a number, so that one can read it on any thing.</summary>
+    static readonly Color ink = Color.FromBytes(30, 21, 17), paper = Color.FromBytes(255, 240, 222);
+
     public Sprite? itemIcon;
     public SceneObject? dimmedObj, isLock, jewelGridObj;
     public Label? equipLevelLabel, equipImproveLabel, materialCountLabel, nameLabel;
@@ -30,7 +33,15 @@ public sealed class UIRecipeMaterialSlot : Component
     {
         Show(level: "", improve: "", countInfo);
         SET_LABEL(materialCountLabel, countInfo, fontColor);
+        LightUp(materialCountLabel, fontColor == Color.Red);
         SET_ACTIVE_GAMEOBJECT(false, jewelGridObj);
+    }
+
+    /// <summary>Red drowns in a cell that is dark because something is missing: it gets a light ground.</summary>
+    static void LightUp(Label? count, bool isRed)
+    {
+        if (count is null) return;
+        (count.IsOnDark, count.EffectColor, count.EffectSize) = (!isRed, isRed ? paper : ink, isRed ? 3 : 1);
     }
 
     public void Set_CantCombineEquipItem(string currentImprove, string countInfo) => Show(level: "", currentImprove, countInfo);
@@ -55,6 +66,7 @@ public sealed class UIRecipeMaterialSlot : Component
             (equipImproveLabel, improve), (materialCountLabel, count)])
         {
             if (text != "") SET_LABEL(label, text, Color.White);
+            if (label == materialCountLabel) LightUp(label, isRed: false);
             SET_ACTIVE_GAMEOBJECT(text != "", label);
         }
     }

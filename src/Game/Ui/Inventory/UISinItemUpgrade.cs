@@ -42,10 +42,6 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public ITEM_FACTOR InvenItem => GET_SELECT_ITEM_FACTOR(invenItemSlotIndex, isEquip: false);
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_DEAD, Leave);                  // it would lie over the way back to life
@@ -157,14 +153,6 @@ public sealed partial class UISinItemUpgrade : UIObj
     }
 
     static void Refuse([TextId] int reason) => Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
-
-    /// <summary>Whether dragon balls make anything of it.</summary>
-    public static bool CanBeUpgraded(ref ITEM_FACTOR item) =>
-        Check_CanSinUpgradeItem(ref item) || Check_CanCapUpgradeItem(ref item) || Check_CanPetJewelUpgradeItem(ref item);
-
-    /// <summary>The last of its line gains improvements alone, and has them all.</summary>
-    public static bool IsFinest(in ITEM_FACTOR item) =>
-        Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
 
     /// <summary>The answer ends with this. Success has come before it, and failure follows at once; else the server has refused.</summary>
     void OnAnswered(int result)

@@ -17,8 +17,6 @@ public sealed class UISinItemUpgradeScrollView : Component
 
     List<TempInvenItemData> sortItemList = [];
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         ListView.OnGetItemCount = OnGetItemCount;
@@ -33,7 +31,7 @@ public sealed class UISinItemUpgradeScrollView : Component
         sortItemList.Clear();
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length; i++)
-            if (UISinItemUpgrade.CanBeUpgraded(ref slots[i]))
+            if (UtilitySetting.CanBeUpgraded(ref slots[i]))
                 sortItemList.Add(new() { itemInvenSlotIndex = i, itemTableIndex = slots[i].mIndex, itemEnhanceLevel = slots[i].mImprove });
         sortItemList = [.. sortItemList.OrderByDescending(static row => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(row.itemTableIndex))
             .ThenByDescending(static row => Tables.GET_STEP_WITH_ITEM_DATA(row.itemTableIndex))

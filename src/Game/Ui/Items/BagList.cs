@@ -24,8 +24,6 @@ public abstract class BagList : Component
     List<TempInvenItemData> sortItemList = [];
     bool isStale;
 
-    protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected INVEN_TYPE currInvenType { get; private set; } = INVEN_TYPE.ETC;
 
     public List<TempInvenItemData> SortItemList => sortItemList;

@@ -34,8 +34,6 @@ public sealed partial class ItemInfoSlot : Component
     int infoSlotType, rowsShown, headHeight;
     List<int> validAbilitiesIndex = [];          // the stat of each row
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>How high the section is.</summary>
     public float DeltaOffset { get; private set; }
 

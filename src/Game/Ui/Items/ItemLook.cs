@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>What cells, slots of equipment and the detail panel show of a thing in the same way.</summary>
 static class ItemLook
 {
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public static E_ITEM_TYPE KindOf(int itemIndex) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex);
 
     /// <summary>The part of the equipment that a thing is; 1 for what is not worn.</summary>

@@ -18,8 +18,6 @@ public sealed class ItemSlot : Component
 
     int currSlotIndex;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_REFRESH_ANIMALINFO, Refresh_Hungry);
 
     public void Reset(int slotIndex) => reset(slotIndex);

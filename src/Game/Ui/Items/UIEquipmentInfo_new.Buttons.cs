@@ -212,7 +212,7 @@ public sealed partial class UIEquipmentInfo_new
         return currItemType switch
         {
             >= 40 and <= 42 => AnimalEquipPanel is { IsRunning: true },
-            31 => currItemIndex is not (>= 2501 and <= 2503),                        // eggs hatch elsewhere
+            31 => !ItemNumber.IsEgg(currItemIndex),                                  // eggs hatch elsewhere
             5 or >= 23 and <= 26 => true,
             _ => Tables.mRECIPE_INFO.Has(currItemIndex) || IsUsable(currItemIndex),
         };

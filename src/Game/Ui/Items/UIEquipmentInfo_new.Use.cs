@@ -66,12 +66,12 @@ public sealed partial class UIEquipmentInfo_new
             if (GetStatPotion(item) > 199) return Refuse(100417, Color.Red);
         }
 
-        if (item is 1029 or 1044 or >= 1528 and <= 1530)
+        if (item is 1029 or 1044 || ItemNumber.IsCastleBanner(item))
         {
-            const int firstBanner = 1528, firstCastle = 65;
+            const int firstCastle = 65;
             if (avatar.mOutlawReadyState == 1) return Refuse(100420, Color.Red);                     // it cannot be used
             if (Check_InPrison()) return Refuse(12000, Color.White);
-            if (item >= firstBanner && !Check_SiegeDefenseRelatedGuild(firstCastle + item - firstBanner)) return Refuse(10471, Color.Red);
+            if (ItemNumber.IsCastleBanner(item) && !Check_SiegeDefenseRelatedGuild(firstCastle + item - ItemNumber.CastleBanner)) return Refuse(10471, Color.Red);
         }
         return true;
     }
@@ -149,7 +149,7 @@ public sealed partial class UIEquipmentInfo_new
         if (free < item switch { 2063 => 4, >= 2043 and <= 2046 or 2052 => 1, _ => 0 }) return Refuse(10477, Color.White);
         if (item is >= 2044 and <= 2046 && item - 2043 != tribe) return Refuse(10478, Color.White);          // for another tribe
 
-        if (item is >= 1533 and <= 1537 or 1556 && !CheckCanUseInventoryItem(item)) return false;
+        if (ItemNumber.IsForSiege(item) && !CheckCanUseInventoryItem(item)) return false;
         if (item is 1526 or 1527)
         {
             const int preparing = 4;
@@ -169,7 +169,7 @@ public sealed partial class UIEquipmentInfo_new
 
         if (KindOf(item) == E_ITEM_TYPE.E_GACHA && free < RoomForBox(item)) return Refuse(10477, Color.White);
         if (item == 1054 && !CanBecomeVagabond()) return false;
-        return item is not (1801 or 1802) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
+        return !ItemNumber.IsDemonSeal(item) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
 
     /// <summary>How many free slots a box asks for. One with several finds keeps a slot to spare.</summary>
@@ -270,7 +270,7 @@ public sealed partial class UIEquipmentInfo_new
     public static bool SummonMonsterAvailable(int itemIndex)
     {
         const int vagabondTown = 100;
-        if (itemIndex is not (1801 or 1802) || InGameManager.Instance?.Players[0] is not { } player) return false;
+        if (!ItemNumber.IsDemonSeal(itemIndex) || InGameManager.Instance?.Players[0] is not { } player) return false;
         var place = player.GetCoord1();
         Log.Detail($"플레이어의 좌표 : {place}");
         var home = CurrentAvatar.mTribe[1] == 1 ? vagabondTown : CurrentAvatar.mTribe[0];

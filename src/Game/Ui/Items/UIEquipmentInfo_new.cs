@@ -47,8 +47,6 @@ public sealed partial class UIEquipmentInfo_new : Component
     int currImprove, currImproveSafeData, currMelt;
     Action? mCallbackClosed;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>The character's window, whose model makes room for the details.</summary>
     static UICharacterPanel? Window => UIController.Screen<UICharacterPanel>();
 

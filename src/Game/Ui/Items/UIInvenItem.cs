@@ -40,8 +40,6 @@ public sealed partial class UIInvenItem : Component
 
     public Atlas? ItemAtlas => Icon?.Atlas;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Shows a thing that the character has.</summary>
     /// <param name="index">The cell's place in its list.</param>
     /// <param name="type">The kind of list.</param>

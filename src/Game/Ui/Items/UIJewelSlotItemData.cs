@@ -9,8 +9,6 @@ public sealed class UIJewelSlotItemData : Component
     public Widget?[] jewelLocks = [];            // lower left, lower right, upper left, upper right
     public float lockValue = 14, unlockValue = 18;           // from the middle, around a jewel and around nothing
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Set_SlotInfo(string spriteName)
     {
         if (jewelSlotSpr.Exists()) jewelSlotSpr.SpriteName = spriteName;

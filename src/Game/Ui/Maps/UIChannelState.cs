@@ -16,12 +16,10 @@ public sealed class UIChannelState : Component
     /// <summary>The seconds on the peaceful channel that the row shows.</summary>
     int peaceChannelEnterTime;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public int ChannelNumber => currChannelIndex;
 
     /// <summary>In the hidden valleys the peaceful channel is one like the others.</summary>
-    static bool IsInHiddenValley => Global.mZONE_NUMBER is >= 50 and <= 64;
+    static bool IsInHiddenValley => InGameManager.CHECK_PREMIUM_DUNGEON_ZONE(Global.mZONE_NUMBER);
 
     public void SetChannelData(int index, bool isActive)
     {
@@ -80,8 +78,8 @@ public sealed class UIChannelState : Component
         if (CurrentAvatar.mOutlawPoint >= 1) return Refuse(100545);
         if (Global.mCHANNEL_NUMBER == currChannelIndex) return Refuse(10920);                               // he is there
         if (Global.IsDragonBattle && currChannelIndex == 1) return Refuse(10921);
-        if (zone is >= 86 and <= 99 or 41) return Refuse(10922);                                            // the tower of return
-        if (zone is >= 165 and <= 172) return Refuse(12160);                                                // the dragon war
+        if (InGameManager.CHECK_ZONE_086_TYPE(zone)) return Refuse(10922);                                            // the tower of return
+        if (InGameManager.CHECK_ZONE_165_TYPE(zone)) return Refuse(12160);                                                // the dragon war
         if (zone is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses) return Refuse(100620);
         if (zone == ZoneNumber.EventZone) return Refuse(12035);
         if (currChannelIndex == Peaceful && zone <= 49 && tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_22))

@@ -32,8 +32,6 @@ public sealed partial class UIInGameMiniMap : Component
     MapScale scale;
     Vector3 mapPos;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_MONSTER_STONE_WAR_START, ResetChannelState);

@@ -26,8 +26,6 @@ public sealed partial class UIMap : UIObj
 
     MapScale scale;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static UIMainMenu? Menu => UIController.Screen<UIMainMenu>();
 
     public override void Initialize(int depth)

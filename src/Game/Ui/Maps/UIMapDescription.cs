@@ -22,8 +22,6 @@ public sealed class UIMapDescription : Component
 
     int currZoneIndex, moveCost;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Initialzie() => setActivate(false);
 
     public void Reset() => setActivate(false);

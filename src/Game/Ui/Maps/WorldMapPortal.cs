@@ -29,10 +29,6 @@ public sealed class WorldMapPortal : Component
 
     public int CurrentMapPage { get; private set; }
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Initialize()
     {
         foreach (var (page, root) in MapPages.Index())

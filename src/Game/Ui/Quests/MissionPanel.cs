@@ -11,8 +11,6 @@ public abstract class MissionPanel : Component
     public Label? MissionClearLabel, TitleLabel, CountLabel, RewardLabel;
     public UIQuestReward?[] Rewards = new UIQuestReward?[5];
 
-    protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected abstract QuestProgress Progress { get; }
 
     protected abstract string Subject { get; }

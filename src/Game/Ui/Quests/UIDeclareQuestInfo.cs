@@ -12,8 +12,6 @@ public sealed class UIDeclareQuestInfo : Component
     public UIDeclareQuest? m_QuestUI;
     public int m_nCurrQuestingStartIndex;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static QuestProgress Way => new(CurrentAvatar.mDeclareQuestInfo);
 
     protected override void Enabled() => Listen(BCMsgID.UI_VAGABOND_QUEST_UPDATE, SetActiveVisible);

@@ -34,12 +34,6 @@ public sealed partial class UIQuestInfo : Component
     (int Quest, int Type, int Count, bool Has) written;  // what the goal was written for
     int toGrow;                                          // the text that says so, while the note does
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static QuestProgress Story => new(CurrentAvatar.mQuestInfo);
 
     static QuestProgress Mission => new(CurrentAvatar.mDayQuestInfo);

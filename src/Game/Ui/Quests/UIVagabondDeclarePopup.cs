@@ -7,8 +7,6 @@ public sealed class UIVagabondDeclarePopup : UIObj
 {
     public Label? m_lbDescription;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     static int State => new QuestProgress(CurrentAvatar.mDeclareQuestInfo).State;
 
     public override void ActivateUI()

@@ -39,10 +39,6 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     readonly List<ITEM_FACTOR> ItemInfoList = [];
     readonly List<UI_Item_Raid_Auction> UIItemInfoList = [];
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     UI_Item_Raid_Auction? CurrentRow => UIItemInfoList.ElementAtOrDefault(CurItemIndex);
 
     protected override void Enabled()

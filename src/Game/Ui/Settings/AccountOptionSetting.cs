@@ -29,7 +29,6 @@ public sealed class AccountOptionSetting : UIObjContents
 
     UIAccountLinkPopup? accountLink;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
     static GameSettings Settings => S00_APP_DEF.Settings;
 
     public override void InitializeContents()

@@ -18,8 +18,6 @@ public sealed class GameOptionSetting : OptionPage
     /// <summary>What the next click on whispers goes on from. It moves on even when the request is refused.</summary>
     int wisperDisplayLabelCnt;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     protected override void Build()
     {
         wisperDisplayLabelCnt = Options.GetEnableWisperRequest();

@@ -18,8 +18,6 @@ public sealed class UIOptionSkillList : Component
     /// <summary>What a skill is chosen for: 0 one target, 1 many.</summary>
     int currSelectAutoHuntingSkillSlotIndex = None;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     AutoHuntingOptionSetting? Page => Object.GetAbove<AutoHuntingOptionSetting>();
 
     public void Initialize()

@@ -15,8 +15,6 @@ public sealed class UICastleCostumeToggle : Component
     public UIEquipmentInfo_new? m_EquipmentInfo_new;
     public UIStatMinimum? mStatMinimum;
 
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, Update_CharacterModel);
 
     public void _Update()

@@ -19,8 +19,6 @@ public sealed class UILevelAchieveEvent : UIObj
     /// <summary>What the player is asked about; empty when he is not.</summary>
     LEVEL_EVENT_DATA exchangeItem;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public override void Initialize(int depth)
     {
         itemInfo?.Initialize();

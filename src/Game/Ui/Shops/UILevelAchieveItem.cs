@@ -15,8 +15,6 @@ public sealed class UILevelAchieveItem : Component
 
     LEVEL_EVENT_DATA eventData;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled() => Listen(BCMsgID.UI_REFRESH_AMOUNT_EVENT_POINT, refresh_ExchangeBtn);
 
     /// <param name="index">The reward's number.</param>

@@ -30,12 +30,6 @@ public sealed partial class UIShop : UIObj
     UIShop_Gold? gold_shop;
     UIShop_Event? event_shop;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>While gold and event shop are closed for everybody.</summary>
     static bool IsGoldShopClosed => Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_21) && !S16_APP_CONFIG.Check_APP_INSPECTION();
 

@@ -22,12 +22,6 @@ public sealed class UIShopGoldBuyPopup : Component
     /// <summary>What could not be sent yet, because the server still answers another question.</summary>
     Func<bool>? purchase;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Init() { }
 
     /// <param name="type">A number of <see cref="SHOP_CLASS_TYPE"/>.</param>

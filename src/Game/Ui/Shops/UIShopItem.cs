@@ -22,8 +22,6 @@ public sealed partial class UIShopItem : Component
 
     int mIndex = -1, itemIndex = -1, itemAmount = -1;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <param name="atlas">Does not matter: the thing's own is taken.</param>
     public void SetShopItem(UIShopScrollView_New.ShopItem_Info? info, Atlas? atlas)
     {

@@ -19,10 +19,6 @@ public sealed class UIShopSilverBuyPopup : Component
     SHOP_CASTLE_DATA mShopItem;
     bool isSliderMoving;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Init() => equip?.Initialize();
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_SHOP_ITEM_BUY_SUCCESS, buySuccess);

@@ -18,8 +18,6 @@ public class UIShopSilverItem : Component
 
     protected Atlas? currShopItemAtlas { get; private set; }
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <param name="index">The row's place in the list.</param>
     /// <param name="shopType">0 for things that cost silver, else a pack of gold.</param>
     /// <param name="atlas">None for a row without a thing.</param>

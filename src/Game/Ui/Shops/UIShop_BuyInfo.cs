@@ -13,8 +13,6 @@ public sealed class UIShop_BuyInfo : Component
     UIShop? ownerShop;
     int currSelectItemIndex = -1, currSelectedItemAmount, currSelectShopItemIndex = -1, itemPrice;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static bool IsCounted(int item) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) == 1;
 
     public void Init(UIShop shop) => ownerShop ??= shop;

@@ -10,8 +10,6 @@ public sealed class UIShop_Event : Component
 
     UIShop? ownerPage;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void Init(UIShop owner)
     {
         ownerPage = owner;

@@ -31,8 +31,6 @@ public sealed class UIShop_Gold : Component
 
     public GOLD_TAB_TYPE GoldTabType => selectTabType;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     public void Init(UIShop owner)
     {
         ownerPage = owner;

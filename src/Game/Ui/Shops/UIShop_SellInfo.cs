@@ -15,10 +15,6 @@ public sealed class UIShop_SellInfo : Component
     int buyItemAmount, eachItemPrice = -1, currSelectShopItemIndex = -1;
     int currSelectItemIndex, currSelectItemAmount, currSelectItemNewInventorySlotIndex = NoSlot;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     static UIShop? Shop => UIController.Screen<UIShop>();
 
     static bool IsCounted(int item) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) == 1;

@@ -44,10 +44,6 @@ public abstract class AnvilPanel : UIObjContents
     /// <summary>From the request until the player sees what he has paid for. He need not wait for a server that keeps silent.</summary>
     public bool IsWorking => isBusy && EnhanceResult is not { Object.IsActive: true } && !(isAsked && Clock.Time > askedAt + Patience);
 
-    protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
-    protected static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_CLOSE_EHANCE_RESULT, CloseReseut);

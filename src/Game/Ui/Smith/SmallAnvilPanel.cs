@@ -17,8 +17,6 @@ public abstract class SmallAnvilPanel : Component
     /// <summary>An answer is out, or the light shines.</summary>
     protected bool IsBusy { get; set; }
 
-    protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     protected override void Enabled() => Rest();
 
     protected override void Disabled()

@@ -24,7 +24,7 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones the next blow takes; -1 when this kind is of no use.</summary>
     protected abstract int StonesFor(int stone);
 
-    /// <summary>The same after a blow.</summary>
+    /// <summary>How many stones the blow after the present one takes.</summary>
     protected virtual int StonesForNext(int stone) => StonesFor(stone);
 
     /// <summary>Whether there are enough; if not, the player is told.</summary>

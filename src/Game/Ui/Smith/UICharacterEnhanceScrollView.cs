@@ -20,8 +20,6 @@ public sealed class UICharacterEnhanceScrollView : Component
     List<TempInvenItemFactor_Material>? invenItemList_Upward_Material, displayMaterialList_Upward;
     List<TempInvenItemFactor_Material>? invenItemList_Melt_Material;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>One for each slot with a stone, in their order.</summary>
     public List<TempInvenItemFactor_Material> RealEhanceMaterialList => invenItemList_Enhance_Material ?? [];
 

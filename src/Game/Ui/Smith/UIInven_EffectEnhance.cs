@@ -18,8 +18,6 @@ public sealed class UIInven_EffectEnhance : Component
     public ITEM_FACTOR curItemInfo;
     public int TypeIndex;
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Tells of an improvement.</summary>
     /// <param name="prevItemInfo">The thing as it was before.</param>
     /// <param name="itemInventoryIndex">Where it is worn, or where it lies.</param>

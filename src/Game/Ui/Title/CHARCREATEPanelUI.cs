@@ -23,8 +23,6 @@ public sealed class CHARCREATEPanelUI : UIObj
     int selectedTribeIndex;                                      // from 0
     (int Gender, int Hair, int Face, int Weapon) chosen;           // who comes back from the preview or the name goes on with the same looks
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     internal static CharacterCreate_Camera? CharacterCam => Camera.Main?.Object.Get<CharacterCreate_Camera>();
 
     public override void Initialize(int depth)

@@ -56,7 +56,7 @@ public sealed partial class CHARSELECTPanelUI
 
     static void ClearPopup() => UIController.Instance?.ClearPopup();
 
-    /// <summary>The same request takes the deletion back.</summary>
+    /// <summary>Takes a deletion back, by the request that asked for it.</summary>
     public void Onclick_DeleteCancel()
     {
         if (!HasCharacter) return;

@@ -19,8 +19,6 @@ public sealed class CharacterBtnUiInfo : Component
     bool isActivate;                                             // holds a character
     int currSlotIndex;
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     static CHARSELECTPanelUI? Selection => UIController.Screen<CHARSELECTPanelUI>();
 
     public static bool isCheckRenameStep() => Global.changeCharacterStep == Renaming;

@@ -41,8 +41,6 @@ public abstract class CharacterListUI : CharacterScreenUI
         foreach (var button in ShownSlots) button?.Show(slot, isSelected: slot++ == charAvatarSlotIndex);
     }
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     /// <summary>Six slots stand in two columns, fewer in one.</summary>
     protected void ArrangeSlots()
     {

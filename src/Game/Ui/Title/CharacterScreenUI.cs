@@ -17,8 +17,6 @@ public abstract class CharacterScreenUI : UIObj
     /// <summary>The character's place among the account's, from 0; below 0 there is none.</summary>
     protected int charAvatarSlotIndex = -1;
 
-    protected static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected static CharacterCreate_Camera? CharacterCam => Camera.Main?.Object.Get<CharacterCreate_Camera>();
 
     protected static CHARMODELManager modelManager => CHARMODELManager.Instance;

@@ -16,8 +16,6 @@ public sealed class SocialManager : Component
 
     public static SocialManager Instance => Lasting.Get(ref instance, "GPGS");
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void Created()
     {
         if (!Platform.BeginReports("Google", shortestVisit: TimeSpan.FromSeconds(10), longestPause: TimeSpan.FromMinutes(30)))

@@ -12,8 +12,6 @@ public sealed partial class TITLEPanelUI
     bool waitConnectResult;                                      // a login was asked for a moment ago
     Routine? connecting;                                         // an answer that came late hides the panel and so ends it
 
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     public void OnServerConnect()
     {
         if (connecting is { IsRunning: true }) return;

@@ -3,8 +3,6 @@ namespace Vantor.Game;
 /// <summary>Leads to the help desk, and tells it who asks and on what he plays.</summary>
 public sealed class WebView : Component
 {
-    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
-
     protected override void FirstRun() => OpenHelpDesk();
 
     public static void OpenHelpDesk() => Open(

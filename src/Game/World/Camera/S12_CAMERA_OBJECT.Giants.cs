@@ -16,7 +16,7 @@ public sealed partial class S12_CAMERA_OBJECT
     const float Flat = 8;                                                // so many
 
     /// <summary>Of half the picture: what lies higher or lower is behind the names and buttons.</summary>
-    const float Top = 0.7f, Bottom = 0.9f;
+    const float Top = 0.7f, Bottom = 0.86f;
 
     /// <summary>From 0 to 1: how much the fight counts, by time and as it is seen.</summary>
     float fight, share;

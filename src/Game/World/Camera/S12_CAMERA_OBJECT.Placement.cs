@@ -47,7 +47,8 @@ public sealed partial class S12_CAMERA_OBJECT
         var away = share == 0 || !target.Exists() ? _oldDistance : Vector3.Distance(Object.Position, target.Position + _currentOffset);
         _camera?.Clearance = Math.Min(away, _oldDistance) * 0.7f;        // he himself reaches back with arms and weapons
         _camera?.Subject = target;
-        _camera?.Company = Speaker ?? Giant?.Body;
+        _camera?.Company = Speaker;
+        _camera?.Foe = Giant?.Body;
     }
 
     float Smoothing => IsPhone ? PhoneSmoothing

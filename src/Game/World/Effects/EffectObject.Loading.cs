@@ -5,8 +5,6 @@ public sealed partial class EffectObject
 {
     const int CombatZone = 6;                                    // of the common effects
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
-
     SceneObject? Load(WorldActor master) => master switch
     {
         PlayerActor player => Load(player),

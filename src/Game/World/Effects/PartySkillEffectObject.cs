@@ -1,10 +1,10 @@
+using static Vantor.Game.ActionKind;
+
 namespace Vantor.Game;
 
 /// <summary>What a party's joint skill draws on the ground and on its members, as long as the one who began it holds it.</summary>
 public sealed class PartySkillEffectObject : Component
 {
-    const int Gathering = 59, Acting = 60;                       // what the character does
-
     public bool mValidState;
     public int mSortValue_1, mSortValue_2;
     public int mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber;
@@ -31,10 +31,10 @@ public sealed class PartySkillEffectObject : Component
         var isJoint = party != "" && isOwn;
         return mSortValue_1 switch
         {
-            0 => action == Gathering && isOwn && (!isForParty || party != ""),
-            1 => action is Gathering or Acting && (!isForParty || isJoint),
-            2 => action is Gathering or Acting,
-            _ => action == Gathering && (isForParty ? isJoint : !isOwn),
+            0 => action == PartyStance && isOwn && (!isForParty || party != ""),
+            1 => action is PartyStance or PartySkill && (!isForParty || isJoint),
+            2 => action is PartyStance or PartySkill,
+            _ => action == PartyStance && (isForParty ? isJoint : !isOwn),
         };
     }
 

@@ -1,0 +1,15 @@
+namespace Vantor.Game;
+
+/// <summary>People who are not like others. Rules know them by their numbers, which go on from castle to castle and from town to town.</summary>
+public static class PersonNumber
+{
+    public const int SpeaksForSeat = 463, HiresGateGuards = 466, HiresWallGuards = 467, NoticeBoard = 470;
+
+    /// <summary>Whoever comes near him takes the seat of the castle.</summary>
+    public static bool IsAtSeat(int person) => person is >= SpeaksForSeat and < HiresGateGuards;
+
+    public static bool HiresGuards(int person) => person is HiresGateGuards or HiresWallGuards;
+
+    /// <summary>Where vagabonds sign.</summary>
+    public static bool IsNoticeBoard(int person) => person is >= NoticeBoard and < NoticeBoard + 3;
+}
