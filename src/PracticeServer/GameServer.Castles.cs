@@ -57,7 +57,17 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
+        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles();
         if (state == CastleWar.Storm) TellTimeOfStorm();
+    }
+
+    /// <summary>News of a siege name neither the castle nor the way there: a comrade who lives by himself does.</summary>
+    void ShowWayToCastles()
+    {
+        const int thisWay = 607051, firstCastle = 10098;
+        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList())
+            if (Castles.FoughtForBy(player.Guild?.Name ?? "") is >= 0 and var castle)
+                player.SmallTalk.SayInGuild(VynStringTable.Get(thisWay, VynStringTable.Get(firstCastle + castle)));
     }
 
     void TellTimeOfStorm()
@@ -69,7 +79,7 @@ public sealed partial class GameServer
     internal void TellTimeOfStorm(Player player)
     {
         const int inMinutes = 607048;
-        if (!Castles.IsByCalendar) player.HearNotice(VynStringTable.Get(inMinutes, Castles.TimeLeft / Minute));
+        if (!Castles.IsByCalendar) player.HearNotice(VynStringTable.Get(inMinutes, (Castles.TimeLeft + Minute - 1) / Minute));
     }
 
     /// <summary>Every second.</summary>

@@ -68,6 +68,14 @@ sealed partial class CastleList : Kept
         return -1;
     }
 
+    /// <summary>The castle that a guild attacks, or holds against another one, or -1.</summary>
+    public int FoughtForBy(string guild)
+    {
+        for (var castle = 0; castle < Count; castle++)
+            if (guild != "" && Attacker(castle) != "" && (Attacker(castle) == guild || Master(castle) == guild)) return castle;
+        return -1;
+    }
+
     /// <summary>A guild has ended. What was its castle is nobody's.</summary>
     public void Forget(string guild)
     {

@@ -78,6 +78,12 @@ sealed class SmallTalk(GameServer server, Player player)
 
     string? Any(IEnumerable<string> names) => names.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : null;
 
+    /// <summary>Somebody in the player's guild tells him what he must know.</summary>
+    public void SayInGuild(string line)
+    {
+        if (SpeakerOn(guild) is { } speaker) player.Hear(ChatType.Guild, speaker, line);
+    }
+
     [Command("makes somebody say something: \"nearby\", in a \"whisper\", to the \"party\", \"guild\", \"trade\", \"tribe\" or "
         + "\"alliance\". Without a line it is up to him")]
     public static void Talk(Player player, string channel, string line = "")
