@@ -52,7 +52,7 @@ sealed partial class PictureTarget : IDisposable
         Rlgl.BindFramebuffer(BothFramebuffers, 0);
     }
 
-    // The wrapper declares it without its arguments.
+    // Declared here, as the library's wrapper leaves out the arguments.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void Blit(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int buffers);
 

@@ -79,7 +79,7 @@ public sealed partial record StartOptions : GameSettings
 
     public PracticeSettings Practice { get; init; } = new();
 
-    /// <summary>What no window can be made of; empty when everything is fine.</summary>
+    /// <summary>What is wrong with the options, so that no window can be made of them; empty when everything is fine.</summary>
     string Mistake =>
         Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
         : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow

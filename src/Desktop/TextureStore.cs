@@ -19,10 +19,10 @@ public sealed unsafe class TextureStore : IDisposable
         ~Copy() => orphans.Enqueue(id);
     }
 
-    /// <summary>Mixing two sizes of a picture costs a processor that draws a tenth of its time, and is hardly seen.</summary>
+    /// <summary>How sizes of a picture are mixed. To mix two of them costs a processor that draws a tenth of its time, and is hardly seen.</summary>
     static readonly int BetweenSizes = Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
 
-    /// <summary>What the pictures that arrive may take of a frame.</summary>
+    /// <summary>The time in a frame that arriving pictures may take.</summary>
     static readonly TimeSpan LongestFetch = TimeSpan.FromMilliseconds(5);
 
     /// <summary>Pixels that take less than a millisecond.</summary>

@@ -11,7 +11,7 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
     /// <summary>How much of whom it belongs to is there to be seen.</summary>
     public float Presence { get; init; } = 1;
 
-    /// <summary>Paints the mesh.</summary>
+    /// <summary>The shader that paints the mesh.</summary>
     public WorldShader Shader => Material.ShaderFor(Mesh!, Use);
 
     public Texture? Picture => Mesh is null ? ((QuadRenderer)Renderer).Texture : Material.Source.MainTexture;

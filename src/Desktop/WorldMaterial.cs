@@ -26,7 +26,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The material with the picture that houses are built of.</summary>
     const string BuildingStuff = "Town";
 
-    /// <summary>Those of cliffs and boulders, of white stone which rain has worn round, and of old dunes which lie in fine lines.</summary>
+    /// <summary>Materials of cliffs and boulders, of white stone which rain has worn round, and of old dunes which lie in fine lines.</summary>
     const string Rock = "Rock", Limestone = "Limestone", Sandstone = "Sandstone";
 
     static int count;

@@ -48,7 +48,7 @@ sealed unsafe class WorldMesh
     /// <summary>Tells meshes apart when they are sorted.</summary>
     public int Number { get; } = ++count;
 
-    /// <summary>The sum of several tells apart which meshes they are.</summary>
+    /// <summary>A random number for the mesh: the sum of several tells apart which meshes they are.</summary>
     public long Mark { get; } = Random.Shared.NextInt64();
 
     public Mesh Source { get; }

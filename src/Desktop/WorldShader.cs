@@ -39,7 +39,7 @@ sealed unsafe class WorldShader : IDisposable
         for (var texture = ShaderValue.MainTexture; (int)texture < places.Length; texture++) Set(texture, SlotOf(texture));
     }
 
-    /// <summary>Where the shaders look for one of their textures.</summary>
+    /// <summary>The slot in which shaders look for one of their textures.</summary>
     public static int SlotOf(ShaderValue texture) => texture - ShaderValue.MainTexture;
 
     /// <summary>Hands a texture to all shaders that look for it.</summary>

@@ -57,7 +57,7 @@ sealed class GltfModel
         .Select(static value => new XAttribute(value.Key, value.Value?.ToString() ?? ""))]
         : [];
 
-    /// <summary>Models move as soon as they are shown, unless they say otherwise.</summary>
+    /// <summary>Gives a template its clips. Models move as soon as they are shown, unless they say otherwise.</summary>
     void AddClips(SceneObject template)
     {
         if (model.LogicalAnimations.Count > 0) template.GetOrAdd<ClipPlayer>();

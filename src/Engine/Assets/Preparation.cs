@@ -27,7 +27,7 @@ public sealed class Preparation : IOperation
         return Task.FromResult(template);
     });
 
-    /// <summary>There is no such template.</summary>
+    /// <summary>Whether there is no such template.</summary>
     public bool HasFailed => reading.Error is not null;
 
     public bool IsDone => HasFailed || reading.IsDone && looks is not null && Fetched == looks.Count;

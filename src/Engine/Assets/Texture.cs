@@ -38,7 +38,7 @@ public sealed class Texture : Asset
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Goes on beyond its edges instead of repeating the last pixel.</summary>
+    /// <summary>Whether the picture goes on beyond its edges instead of repeating the last pixel.</summary>
     public bool Repeats { get; init; }
 
     /// <summary>Counts the changes of the pixels, so that the window knows when to take them anew.</summary>

@@ -27,7 +27,7 @@ public readonly record struct OverlayItem(OverlayKind Kind, OverlayArea Area, Ov
 /// </summary>
 public sealed class DebugOverlay
 {
-    /// <summary>A finger that moved farther before it was lifted has scrolled, not pressed.</summary>
+    /// <summary>Logical pixels by which a finger may move and still press a button; beyond them it has scrolled.</summary>
     const float TapReach = 10;
 
     const float WheelStep = 60, BarWidth = 6;

@@ -9,10 +9,10 @@ public abstract class Renderer : Component
     public bool CastsShadow = true;
     public bool ReceivesShadow = true;
 
-    /// <summary>No camera sees it, though its shadow is seen.</summary>
+    /// <summary>Whether no camera sees the renderer, though its shadow is seen.</summary>
     public bool IsLeftOut;
 
-    /// <summary>From 0 to 1: how brightly it flares up, its edges first, whatever light falls on it.</summary>
+    /// <summary>How brightly the renderer flares up, its edges first, whatever light falls on it: from 0 to 1.</summary>
     public float Flare;
 
     /// <summary>Among see-through things a greater order is drawn later, whatever their distance.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The side of the input that windows and tests report to.</summary>
+/// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
 public sealed partial class InputState
 {
     enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
@@ -30,7 +30,8 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
-    /// A press and its release that come within one frame are spread over two: the program would miss a quick tap.
+    /// Takes what was reported since the last frame. A press and its release that come within one frame are spread over two: the program would miss a
+    /// quick tap.
     /// </summary>
     void TakeReports()
     {
@@ -46,7 +47,7 @@ public sealed partial class InputState
         }
     }
 
-    /// <summary>Nobody told that the finger was lifted before it came down again: it ends now, and begins anew in the next frame.</summary>
+    /// <summary>Ends a touch whose finger came down again although nobody told that it was lifted; the new touch begins in the next frame.</summary>
     void EndLost(int finger)
     {
         if (TouchOf(finger) is >= 0 and var i && touches[i] is { IsDown: true, Phase: not TouchPhase.Began }) End(finger, TouchPhase.Cancelled);

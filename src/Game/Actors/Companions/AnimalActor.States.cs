@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>What a soul animal does all day.</summary>
 public sealed partial class AnimalActor
 {
-    // The numbers of its motions. Of the first two, chance takes one.
+    // Numbers of the animal's motions. Of the first two, chance takes one.
     const int LookAround = 2, Eating = 3, Trotting = 4, Running = 5, Appearing = 6, Disappearing = 7;
 
     const float Trot = 3;                                                // metres per second
@@ -137,7 +137,7 @@ public sealed partial class AnimalActor
         return null;
     }
 
-    /// <summary>Is nowhere until its owner lands.</summary>
+    /// <summary>Hides the animal until its owner lands.</summary>
     IEnumerator<Wait> Proc_Hide(int reason)
     {
         SetHiddenState(reason);

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Each client watches whether a monster reaches its own player, and reports that to the server. A blow is reported once; a
-/// report that does not go out is lost.
+/// The blows of a monster. Each client watches whether they reach its own player, and reports that to the server: once for a blow, and a report that
+/// does not go out is lost.
 /// </summary>
 public sealed partial class EnemyActor
 {

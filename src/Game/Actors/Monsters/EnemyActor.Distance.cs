@@ -1,9 +1,9 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other. The blow of an ogre leads him many steps ahead: he is kept where he does not stand over whom he strikes.
-/// All surround a player so that the eye has a free way to him. Walls and stones are seen where they stand.
+/// The distance at which a monster is seen. By the rules it comes so near that its blow meets who steps back; it is seen standing a little farther
+/// off, so that one can tell the two who fight from each other. The blow of an ogre leads him many steps ahead: he is kept where he does not stand
+/// over whom he strikes. All surround a player so that the eye has a free way to him. Walls and stones are seen where they stand.
 /// </summary>
 public sealed partial class EnemyActor
 {
@@ -14,11 +14,11 @@ public sealed partial class EnemyActor
     const float Bodies = 1.55f;                                          // metres from the middle of one to that of the other
     const float Steepest = 3;                                            // metres by which the ground beside him may lie higher or lower
 
-    /// <summary>Over level ground; how much higher that lies there comes on top.</summary>
+    /// <summary>Metres over level ground by which the monster is seen beside its place; how much higher that lies there comes on top.</summary>
     Vector3 aside;
     float rise;
 
-    /// <summary>Bones of the model that is worn, for which each frame asks.</summary>
+    /// <summary>The bones of the model that is worn, found once, as each frame asks for them.</summary>
     (ClipPlayer? Body, SceneObject? Hips, SceneObject? Head, SceneObject? Left, SceneObject? Right) bones;
 
     protected override Vector3 Aside => aside with { Y = rise };
@@ -26,15 +26,15 @@ public sealed partial class EnemyActor
     /// <summary>Degrees by which he is seen farther round the player than he stands by the rules.</summary>
     public float Round { get; private set; }
 
-    /// <summary>Where that leads.</summary>
+    /// <summary>Degrees round the player to which the monster is on its way.</summary>
     float roundTo;
 
-    /// <summary>The side on which that is: 1 is the left of the picture, -1 its right.</summary>
+    /// <summary>The side of the picture to which the monster goes round: 1 is the left, -1 the right.</summary>
     int flank;
 
     protected override float SeenFront => ActionInfo.mFront + Round;
 
-    /// <summary>So tall that his head is above the picture which shows his feet.</summary>
+    /// <summary>Whether the monster is so tall that its head is above the picture which shows its feet.</summary>
     public bool IsTowering => ObjectHeight > Ogre && !IsImmovable;
 
     /// <summary>Metres up to the top of his head while he stands, however he stoops and leaps in between.</summary>
@@ -51,7 +51,7 @@ public sealed partial class EnemyActor
             Stature = Math.Max(Stature, crown * (head.Position.Y - Object.Position.Y));
     }
 
-    /// <summary>To be called in each frame.</summary>
+    /// <summary>Finds where the monster is seen. To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
     {
         Measure();
@@ -126,7 +126,10 @@ public sealed partial class EnemyActor
         (aside, lyingAt) = (aside + inwards, lyingAt + inwards);
     }
 
-    /// <summary>Guards of gates are on nobody's way. Ghosts are, also from afar: they float right behind the player's name.</summary>
+    /// <summary>
+    /// Whether the monster stands in the way of a fight. Guards of gates do not. Ghosts do, also from afar: they float right behind the player's
+    /// name.
+    /// </summary>
     bool IsInMelee => (IsFightingNear ? IsWithin(Near) : ModelNumber == Ghost && IsWithin(Haunted))
         && InGameManager.Instance is { IsFighting: true } && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
 
@@ -160,7 +163,8 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>
-    /// Blows lead both of them ahead, and an art leads a player right among those who surround him. Nobody is seen standing in another one.
+    /// The way out of the player's body: blows lead both ahead, and an art leads a player right among those who surround him. Nobody is seen standing
+    /// in another one.
     /// </summary>
     Vector3 OutOfBody(PlayerActor player, Vector3 place)
     {
@@ -181,7 +185,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>A crowd around one man leaves each of its own room to strike.</summary>
+    /// <summary>The way out of the other monsters' bodies: a crowd around one man leaves each of its own room to strike.</summary>
     Vector3 OutOfFellows()
     {
         const float room = 1.5f, share = 0.6f;                           // metres; what each of two gives way of that

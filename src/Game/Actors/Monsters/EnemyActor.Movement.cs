@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Monsters go where the server sent them, over the ground and with no eye for walls. They look where it last turned them.
+/// The ways of monsters. They go where the server sent them, over the ground and with no eye for walls, and look where it last turned them.
 /// </summary>
 public sealed partial class EnemyActor
 {
@@ -9,7 +9,7 @@ public sealed partial class EnemyActor
 
     Vector3 raidBossJumpAttackDestinationPos;
 
-    /// <summary>From the start of a jump to its middle, over the ground.</summary>
+    /// <summary>Metres over the ground from the start of a jump to its middle.</summary>
     float mJUMP_POST_LENGTH;
 
     /// <summary>Where a jump leads; zero while there is none.</summary>

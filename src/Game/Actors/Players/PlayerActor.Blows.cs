@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Actions that are done to somebody, who is faced all the while.</summary>
+/// <summary>Actions that are done to somebody, whom the character faces all the while.</summary>
 public sealed partial class PlayerActor
 {
     /// <summary>A blow. Its second half can be cut short by running away.</summary>

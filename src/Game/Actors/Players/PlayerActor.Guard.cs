@@ -13,7 +13,9 @@ public sealed partial class PlayerActor
     /// <summary>Metres from which on he awaits who comes at him.</summary>
     const float Wary = 9;
 
-    /// <summary>When he last struck or was struck, as others see it. Of his own fights the player's client knows from the server.</summary>
+    /// <summary>
+    /// The moment when he last struck or was struck, as others see it. Of his own fights the player's client knows from the server.
+    /// </summary>
     float lastBlow = float.NegativeInfinity;
 
     /// <summary>Somebody who fights the player's own character, on whom he keeps an eye while he has chosen nobody.</summary>
@@ -27,7 +29,7 @@ public sealed partial class PlayerActor
     bool IsInFight => IsLocal ? UtilitySetting.AVATAR_IS_BATTLE_STATE || assailant is not null
         : Clock.Time - lastBlow < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T;
 
-    /// <summary>Standing, or on his way from one way of standing to another.</summary>
+    /// <summary>Whether he stands, or is on his way from one way of standing to another.</summary>
     bool IsWaiting => IsStanding(ActionInfo.mIndex) || ActionInfo.mIndex is >= Draws and < FirstBlow;
 
     bool IsOnGuard => IsWaiting && IsInFight && IsAlive && AvatarInfo.mWeapon != 0;
@@ -48,7 +50,7 @@ public sealed partial class PlayerActor
         else if (isGuardUp && Foe is { } foe) towardsFoe = Geometry.Aside(SideOn(foe.Object.Position - Object.Position) - ActionInfo.mFront);
     }
 
-    /// <summary>Fighters stand side-on and look over the shoulder: he turns the open side to the eye, or one would see a cloak that waits.</summary>
+    /// <summary>Turns a fighter side-on, who looks over the shoulder: the open side is to the eye, or one would see a cloak that waits.</summary>
     /// <returns>The degrees to which the body faces.</returns>
     float SideOn(Vector3 wayToFoe)
     {

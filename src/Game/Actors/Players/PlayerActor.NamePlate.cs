@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The plate over the head: name, guild, and on which side somebody stands.</summary>
 public sealed partial class PlayerActor
 {
-    // Reasons against showing it: a game master who hides, or the camera, which does not see the head.
+    // Reasons against showing the plate: a game master who hides, or the camera, which does not see the head.
     public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
 
     const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
@@ -17,7 +17,7 @@ public sealed partial class PlayerActor
     /// <summary>Seconds since somebody made himself ready to become an outlaw.</summary>
     float outLawReadyStateDeltaT;
 
-    /// <summary>What the text was made of.</summary>
+    /// <summary>The words that the plate's text was made of.</summary>
     (string Color, string Guild, string Title, string Name) written;
 
     void ShowNamePlate(bool isNameLabelActive)
@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
         UIInGame.Instance?.UICharacterInfo?.SetTribeSymbol();
     }
 
-    /// <summary>While a castle is attacked, friend and enemy can be told apart.</summary>
+    /// <summary>Shows on the plate who is friend and who enemy while a castle is attacked.</summary>
     public void RefreshSiegeHUDUI()
     {
         const float comrade = 0.64f, enemy = 0.8f, readableSquared = 20 * 20;          // weights of a name, square metres

@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
         if (mTimeForMotion >= 0.1f && (!IsLocal || Report(SitsMounted))) Arrive(SitsMounted);
     }
 
-    /// <summary>While the animal is called or sent away, the server knows how it goes on.</summary>
+    /// <summary>Waits on the server, which knows how it goes on, while the animal is called or sent away.</summary>
     void SitUp()
     {
         if (IsLocal && !Network.mWaitForAnimalSummonPacket && !Report(SitsMounted)) return;

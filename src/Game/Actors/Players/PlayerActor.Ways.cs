@@ -131,7 +131,7 @@ public sealed partial class PlayerActor
     static NPCActor? FindPerson() => Array.Find(InGameManager.Instance?.Npcs ?? [],
         static person => person is { mValidState: true } && person.NpcInfo.mIndex == Global.mAUTO_MOVE_DEST_NPC_INDEX);
 
-    /// <summary>Those who hand over a castle.</summary>
+    /// <summary>Whether a townsman is one of those who hand over a castle.</summary>
     static bool IsOfCastle(NPCActor person) => PersonNumber.IsAtSeat(person.NpcInfo.mIndex);
 
     bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5
@@ -145,7 +145,7 @@ public sealed partial class PlayerActor
         else if (isForQuest) UIInGame.Instance?.LeftTopMenu?.QuestInfoSetActiveDetail(true);
     }
 
-    /// <summary>The player decides again.</summary>
+    /// <summary>Ends the automatic way: the player decides again.</summary>
     /// <param name="message">What he is told; 0 for nothing.</param>
     public void EndWay([TextId] int message = 0)
     {
