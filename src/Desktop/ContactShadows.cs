@@ -31,13 +31,16 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>Below each hoof and paw: the spot's share of the animal's width, its greatest width, and how high a foot has none.</summary>
     const float HoofShare = 0.30f, WidestHoof = 0.40f, HoofLeaves = 0.50f;
 
-    /// <summary>The square of each body's widest part, in square metres, by the top of its skeleton.</summary>
+    /// <summary>
+    /// Below each foot of people: the spot's width in metres, how high a foot has none, and how much of the spot below their middle is left beside
+    /// these.
+    /// </summary>
     const float Foot = 0.42f, FootLeaves = 0.30f, BetweenFeet = 0.45f;
 
     /// <summary>Metres from the camera at which nobody sees the feet of people any more.</summary>
     const float FeetEnd = 10;
 
-    /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
+    /// <summary>The square of each body's widest part, in square metres, by the top of its skeleton.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
     /// <summary>

@@ -1,8 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>
-/// A part of a character. Parts are loaded with bones of their own, so that they can be shown alone; worn, they follow the character's.
-/// </summary>
+/// <summary>Binds parts of a character to its skeleton. They are loaded with bones of their own, so that they can be shown alone.</summary>
 public static class Limb
 {
     /// <summary>Binds a part with all its levels of detail and throws away what it no longer needs.</summary>

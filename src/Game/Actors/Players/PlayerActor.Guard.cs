@@ -50,7 +50,9 @@ public sealed partial class PlayerActor
         else if (isGuardUp && Foe is { } foe) towardsFoe = Geometry.Aside(SideOn(foe.Object.Position - Object.Position) - ActionInfo.mFront);
     }
 
-    /// <summary>Turns a fighter side-on, who looks over the shoulder: the open side is to the eye, or one would see a cloak that waits.</summary>
+    /// <summary>
+    /// Finds how a fighter stands side-on and looks over the shoulder: the open side is to the eye, or one would see a cloak that waits.
+    /// </summary>
     /// <returns>The degrees to which the body faces.</returns>
     float SideOn(Vector3 wayToFoe)
     {
