@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
+/// <summary>The side of the input that windows and tests report to.</summary>
 public sealed partial class InputState
 {
     enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
@@ -11,7 +11,7 @@ public sealed partial class InputState
 
     public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
 
-    /// <summary>The left button also puts a finger down where the mouse is.</summary>
+    /// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
     public void SetMouseButton(int button, bool isDown) => reports.Enqueue(new(Report.MouseButton, button, default, isDown, ""));
 
     public void TurnWheel(float steps) => reports.Enqueue(new(Report.Wheel, 0, new(steps, 0), false, ""));

@@ -11,10 +11,10 @@ public sealed class MeadowWalker : Component
 
     static readonly List<MeadowWalker> all = [];
 
-    /// <summary>How much room it takes, from its middle.</summary>
+    /// <summary>Metres of room that the walker takes, from his middle.</summary>
     public float Radius = 0.55f;
 
-    /// <summary>Degrees per second at full speed.</summary>
+    /// <summary>Degrees per second by which the walker turns at full speed.</summary>
     public float Agility = 420;
 
     float yaw, wantedYaw, speed, blockedFor;
@@ -23,19 +23,19 @@ public sealed class MeadowWalker : Component
 
     public bool IsGoing { get; private set; }
 
-    /// <summary>Goes, but waits until the way is open again.</summary>
+    /// <summary>Whether the walker waits on his way until it is open again.</summary>
     public bool IsBlocked => blockedFor > 0;
 
     public bool IsLeaping => IsMoved && leapHeight > 0;
 
-    /// <summary>How much of the leap is behind it, from 0 to 1; less than 0 while it gathers strength.</summary>
+    /// <summary>The share of the leap that is over, from 0 to 1; less than 0 while the walker gathers strength.</summary>
     public float LeapShare => leapTime / leapLength;
 
     bool IsMoved => leapTime < leapLength;
 
     public Vector3 Position => Object.LocalPosition;
 
-    /// <summary>Where others must expect it.</summary>
+    /// <summary>The place where others must expect the walker.</summary>
     Vector3 Place => IsMoved ? to : Position;
 
     protected override void Enabled() => all.Add(this);
@@ -98,7 +98,7 @@ public sealed class MeadowWalker : Component
         leapTime = -Gathering;
     }
 
-    /// <summary>Is pushed over the ground, at first fast, unless something is in the way.</summary>
+    /// <summary>Pushes the walker over the ground, at first fast, unless something is in the way.</summary>
     public void Slide(Vector3 place, float seconds)
     {
         if (FindGround(place, out var ground) && HasRoom(ground) && IsClear(Position, ground)) Begin(ground, 0, seconds);
@@ -138,7 +138,7 @@ public sealed class MeadowWalker : Component
         }
 
         var way = FindWay(YawTo(goal), Math.Min(left, Radius + speed * 0.5f));
-        // Near the goal it turns on the spot rather than circling around it.
+        // Near the goal the walker turns on the spot rather than circling around it.
         if (way is { } found) Turn(found, Math.Max(Agility, 90 * speed / left));
         var next = Position + Geometry.Way(yaw) * step;
         if (way is null || !HasRoom(next) || !FindGround(next, out var ground) || MathF.Abs(ground.Y - Position.Y) > HighestStep)

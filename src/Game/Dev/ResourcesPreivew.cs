@@ -8,18 +8,18 @@ public sealed partial class ResourcesPreivew : Component
     /// <summary>Skeleton, hair, face, body and legs.</summary>
     const int Parts = 5;
 
-    /// <summary>Where the person and the zone stand.</summary>
+    /// <summary>The place where the person and the zone stand.</summary>
     static readonly Vector3 below = new(0, -1, 0);
 
     /// <summary>The motions by their keys.</summary>
     static int[] prevLoadAnimIndex => S10_LOADING_LOGIC.prevLoadAnimIndex;
 
-    /// <summary>How large the person is; the zone keeps its size.</summary>
+    /// <summary>The size of the person; the zone keeps its own.</summary>
     public float _charScaleOffset = 10;
 
     public int MODEL_TRIBE = 1, MODEL_GENDER = 1;
 
-    /// <summary>Which hair, face and clothes.</summary>
+    /// <summary>Numbers of the person's hair, face and clothes.</summary>
     public int MODEL_IDX = 1;
 
     /// <summary>The weapon's part, from 5 to 7.</summary>

@@ -14,7 +14,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         ref var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         var (sort, value, battle, news) = (message.Sort, message.Value, message.Battle, message.World);
-        // The log tells what happens, not how it stands each second.
+        // Notes in the log what happens, not how it stands each second.
         if (sort is 1 or 3 or 5 or 6 or 9 or 12 or 13 or 14 or 16) Log.Detail($"R_WORLD_INFO: {sort}, battle {battle}, value {value}");
         switch (sort)
         {
@@ -99,7 +99,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>Who is a foe has changed with the battle's end, and the names show it.</summary>
+    /// <summary>Shows the names anew: who is a foe has changed with the battle's end.</summary>
     static void ShowTargetAnew()
     {
         if (InGameManager is not { } world || UI_InGame?.UIActorInfo is not { } panel) return;
