@@ -61,7 +61,7 @@ public sealed partial class InGameManager
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
     }
 
-    /// <summary>The character's level has changed.</summary>
+    /// <summary>Lights the portals anew when the character's level has changed.</summary>
     public void CheckExitPortalLevel()
     {
         var zone = Global.mZONE_NUMBER;

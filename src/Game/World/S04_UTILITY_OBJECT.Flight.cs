@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Whether a straight way through the air is free.</summary>
 public sealed partial class S04_UTILITY_OBJECT
 {
-    /// <summary>Shots fly over fences.</summary>
+    /// <summary>Whether a shot flies freely. It passes over fences.</summary>
     public bool CHECK_MOVE_POSSIBLE_FOR_BULLET(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION, float tPOST_RADIUS)
     {
         var way = tNEXT_POSITION - tCURRENT_POSITION;

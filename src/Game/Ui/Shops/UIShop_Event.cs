@@ -33,7 +33,7 @@ public sealed class UIShop_Event : Component
         EventList?.Add_ListShopItemInfo_Event(ownerPage?.ListEventShopItem ?? []);
     }
 
-    /// <summary>Whoever came in before the list did sees it now.</summary>
+    /// <summary>Shows the list to whoever came in before it did.</summary>
     public void RefreshEventShopItem()
     {
         if (EventList is null || ownerPage is null) return;

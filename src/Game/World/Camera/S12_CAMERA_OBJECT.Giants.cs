@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// While the target fights a giant, the view takes in both, from their feet to his head: it circles the middle between them, from
-/// farther off and from lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
+/// The view of a fight with a giant. It takes in both, from their feet to his head: it circles the middle between them, from farther off and from
+/// lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -15,10 +15,10 @@ public sealed partial class S12_CAMERA_OBJECT
     const float Flattened = 0.45f;                                       // of the degrees by which the view looks down more steeply than
     const float Flat = 8;                                                // so many
 
-    /// <summary>Of half the picture: what lies higher or lower is behind the names and buttons.</summary>
+    /// <summary>How high and how low in the picture the two may be, as shares of half its height: beyond that are names and buttons.</summary>
     const float Top = 0.7f, Bottom = 0.9f;
 
-    /// <summary>From 0 to 1: how much the fight counts, by time and as it is seen.</summary>
+    /// <summary>How much the fight counts, from 0 to 1: by time, and as it is seen.</summary>
     float fight, share;
 
     /// <summary>The way from the target to the giant, and his height. He leaps and turns; these follow calmly.</summary>
