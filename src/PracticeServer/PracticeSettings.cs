@@ -20,7 +20,7 @@ public enum LocateMood
     /// <summary>A list without a server.</summary>
     Empty,
 
-    /// <summary>Nothing, ever.</summary>
+    /// <summary>It never answers.</summary>
     Silent,
 }
 
@@ -39,7 +39,7 @@ public enum LoginMood
     /// <summary>Welcome, but no new characters.</summary>
     Crowded,
 
-    /// <summary>Nothing, ever.</summary>
+    /// <summary>It never answers.</summary>
     Silent,
 }
 

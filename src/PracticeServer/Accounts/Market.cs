@@ -26,7 +26,7 @@ sealed partial class Market : Kept
 
     public IEnumerable<MARKET_ITEMINFO> Of(string seller) => Offers.Values.Where(offer => offer.mSeller == seller);
 
-    /// <summary>A player's offer stays until he has fetched the money.</summary>
+    /// <summary>Marks a player's offer as sold. It stays until he has fetched the money.</summary>
     public void Sell(int number, string buyer)
     {
         if (!stock.Remove(number)) Offers[number] = Offers[number] with { mState = Sold, mBuyer = buyer };

@@ -7,7 +7,9 @@ sealed class CastlePart : Monster
 {
     const int IsShutNow = Appears, IsOpenNow = Stands;
 
-    /// <summary>Castles are made for a hundred attackers. Where fewer come, each does the work of several.</summary>
+    /// <summary>
+    /// Attackers for whom castles are made, and the most that one of them counts for where fewer come: each does the work of several.
+    /// </summary>
     const int MadeFor = 100, MostWork = 12;
 
     readonly Storm storm;
