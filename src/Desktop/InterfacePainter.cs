@@ -83,10 +83,32 @@ public sealed unsafe class InterfacePainter : IDisposable
         mustWait = isUnhurried || Camera.Of(SceneLayer.World) is null;
         foreach (var batch in Panels.Batches)
         {
-            if (batch.Texture is null || textures.IsHere(batch.Texture)) continue;
+            if (batch.Texture is null) continue;
+            if (textures.IsHere(batch.Texture))
+            {
+                if (!textures.IsWhole(batch.Texture) && IsEnlarged(batch, batch.Texture)) textures.Complete(batch.Texture, mustWait);
+                continue;
+            }
             if (mustWait) textures.Begin(batch.Texture);
             else Stage.Expect(batch.Texture);
         }
+    }
+
+    /// <summary>Whether some of a picture is drawn so large that its largest size is seen.</summary>
+    static bool IsEnlarged(WidgetBatch batch, Texture texture)
+    {
+        const float fewest = 1.41f, plain = 0.8f;        // pixels of the picture on one of the window; what is stretched more is the plain middle of a frame
+        var size = new Vector2(texture.Width, texture.Height) / Glyphs.Scale;
+        var corners = batch.Panel.Vertices.Slice(batch.FirstVertex, batch.VertexCount);
+        for (var i = 0; i < corners.Length; i += 4)
+        {
+            var (across, upright) = (Pixels(corners[i], corners[i + 1]), Pixels(corners[i + 1], corners[i + 2]));
+            if (MathF.Min(across, upright) > plain && MathF.Max(across, upright) < fewest) return true;
+        }
+        return false;
+
+        float Pixels(in WidgetVertex from, in WidgetVertex to) =>
+            ((to.TexCoord - from.TexCoord) * size).Length() / Vector2.Distance(from.Position, to.Position);
     }
 
     void Begin()

@@ -34,6 +34,11 @@ sealed class MeshPiece(int part, int corners)
     /// <summary>Whether some of it is too steep for anything but rock.</summary>
     public bool IsSteep { get; private set; }
 
+    /// <summary>The share of its picture's side that lies on a metre of it, as a mean. What is plain shows a point alone, and is as fine as can be.</summary>
+    public float PictureInMetre => painted > 0 ? MathF.Sqrt(painted / surface) : float.PositiveInfinity;
+
+    float surface, painted;
+
     /// <summary>Cuts a mesh into its pieces, on any thread.</summary>
     public static List<MeshPiece> Cut(Mesh mesh)
     {
@@ -48,6 +53,7 @@ sealed class MeshPiece(int part, int corners)
             {
                 if (triangles[i] == triangles[i + 1]) continue;              // no surface
                 if (piece is null || piece.Corners.Count > MostCorners - 3) pieces.Add(piece = new(part, Math.Min(triangles.Length - i, shape.Corners.Length)));
+                piece.Measure(shape.Corners[triangles[i]], shape.Corners[triangles[i + 1]], shape.Corners[triangles[i + 2]]);
                 foreach (var corner in triangles.Slice(i, 3))
                 {
                     ref var known = ref places[corner];
@@ -57,6 +63,13 @@ sealed class MeshPiece(int part, int corners)
             }
         }
         return pieces;
+    }
+
+    void Measure(in MeshCorner a, in MeshCorner b, in MeshCorner c)
+    {
+        surface += Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
+        var (across, upright) = (b.TexCoord - a.TexCoord, c.TexCoord - a.TexCoord);
+        painted += MathF.Abs(across.X * upright.Y - across.Y * upright.X);
     }
 
     ushort Add(MeshCorner corner, float[] looseness)

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Vantor.Desktop;
 
@@ -10,15 +11,14 @@ sealed unsafe class PictureSizes : IDisposable
 {
     const uint Even = 0x00FF00FF, Half = 0x00020002;
 
+    readonly int width, height;
     byte* start;
-
-    public byte* Start => start;
 
     public static int CountFor(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
     public PictureSizes(Texture picture)
     {
-        var (width, height) = (picture.Width, picture.Height);
+        var (width, height) = (this.width, this.height) = (picture.Width, picture.Height);
         var length = 0;
         for (var (x, y, left) = (width, height, CountFor(width, height)); left > 0; (x, y, left) = (Smaller(x), Smaller(y), left - 1))
             length += x * y;
@@ -36,6 +36,21 @@ sealed unsafe class PictureSizes : IDisposable
     }
 
     ~PictureSizes() => Dispose();
+
+    /// <summary>Puts them on the graphics card.</summary>
+    /// <param name="leftOut">How many of the largest are not needed there.</param>
+    /// <returns>The number by which the graphics library knows the texture.</returns>
+    public uint Load(int leftOut)
+    {
+        var pixels = start;
+        var (x, y) = (width, height);
+        for (var i = 0; i < leftOut; i++)
+        {
+            pixels += x * y * sizeof(uint);
+            (x, y) = (Smaller(x), Smaller(y));
+        }
+        return Rlgl.LoadTexture(pixels, x, y, PixelFormat.UncompressedR8G8B8A8, CountFor(x, y));
+    }
 
     public void Dispose()
     {

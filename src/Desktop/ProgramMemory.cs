@@ -8,11 +8,13 @@ static partial class ProgramMemory
     /// <summary>Bytes; less is not worth the pause.</summary>
     const long Much = 150_000_000;
 
-    /// <summary>Seconds after which all that is seen at first was read.</summary>
-    const float Settled = 10;
+    /// <summary>Seconds between two looks at what the program does, and bytes that it takes meanwhile when nothing new is read.</summary>
+    const float Pause = 5;
+    const long Calm = 10_000_000;
 
     static Scene? known;
-    static float? settles;
+    static float nextLook;
+    static long taken, tidied;
 
     /// <summary>
     /// Linux keeps what graphics drivers and decoders free, unless it lay in a piece of its own. To be called before there are any: pictures
@@ -32,20 +34,26 @@ static partial class ProgramMemory
     }
 
     /// <summary>
-    /// Tidies up when another scene has opened, as nothing moves yet, and beside the frames when it has settled. To be called before
-    /// each frame.
+    /// Tidies up when a world is gone, before a picture that stands still, and beside the frames when all that is seen was read. To be called
+    /// before each frame.
     /// </summary>
     public static void Tidy()
     {
-        if (Clock.RealTime > settles)
-        {
-            settles = null;
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        }
+        if (Clock.RealTime > nextLook) Look();
         if (Scenes.Current == known) return;
         known = Scenes.Current;
-        settles = Clock.RealTime + Settled;
-        if (GC.GetTotalMemory(forceFullCollection: false) > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (Camera.Of(SceneLayer.World) is null && GC.GetTotalMemory(forceFullCollection: false) > Much)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    static void Look()
+    {
+        nextLook = Clock.RealTime + Pause;
+        var (before, now) = (taken, GC.GetTotalAllocatedBytes());
+        taken = now;
+        if (now - before > Calm || now - tidied < Much) return;
+        tidied = now;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

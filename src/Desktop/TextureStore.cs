@@ -11,9 +11,11 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed unsafe class TextureStore : IDisposable
 {
-    sealed class Copy(uint id, ConcurrentQueue<uint> orphans)
+    /// <param name="leftOut">How many of its largest sizes are missing.</param>
+    sealed class Copy(uint id, int leftOut, ConcurrentQueue<uint> orphans)
     {
         public uint Id => id;
+        public bool IsWhole => leftOut == 0;
         public int Version;
 
         ~Copy() => orphans.Enqueue(id);
@@ -27,6 +29,9 @@ public sealed unsafe class TextureStore : IDisposable
 
     /// <summary>Pixels that take less than a millisecond.</summary>
     const int QuicklyRead = 128 * 128;
+
+    /// <summary>Pixels of a picture that takes more memory than it is worth while nobody looks closely.</summary>
+    const int Large = 2048 * 1024;
 
     readonly ConditionalWeakTable<Texture, Copy> copies = [];
     readonly ConcurrentQueue<uint> orphans = new();
@@ -66,9 +71,30 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>The number by which the graphics library knows the texture.</summary>
     public uint Get(Texture texture)
     {
-        if (!copies.TryGetValue(texture, out var copy)) copies.Add(texture, copy = new(Upload(texture), orphans) { Version = texture.Version });
+        if (!copies.TryGetValue(texture, out var copy)) copies.Add(texture, copy = Upload(texture, UnseenSizes(texture)));
         else if (copy.Version != texture.Version) Update(texture, copy);
         return copy.Id;
+    }
+
+    /// <summary>Whether the picture is as sharp as it can be, or will be when it is here.</summary>
+    public bool IsWhole(Texture texture) => copies.TryGetValue(texture, out var copy) ? copy.IsWhole : UnseenSizes(texture) == 0;
+
+    /// <summary>For a picture that somebody looks at closely: adds its largest sizes, as soon as they have been read again.</summary>
+    public void Complete(Texture texture, bool mustWait)
+    {
+        texture.Fineness = 1;
+        if (!copies.TryGetValue(texture, out _)) return;
+        if (Read(texture).IsCompleted || mustWait) copies.AddOrUpdate(texture, Upload(texture, leftOut: 0));
+    }
+
+    /// <summary>
+    /// How many sizes are larger than what the window shows. Where the processor draws they would lie in the program's memory: atlases are
+    /// painted for windows twice as large, and people to be looked at from near.
+    /// </summary>
+    static int UnseenSizes(Texture texture)
+    {
+        if (Display.HasGraphicsCard || Canvas.IsLarge || !texture.IsFromFile || texture.Width * texture.Height < Large) return 0;
+        return (int)MathF.Round(MathF.Log2(MathF.Max(texture.Fineness / Glyphs.Scale, 1)));
     }
 
     /// <summary>Releases what is no longer used. To be called once a frame.</summary>
@@ -89,25 +115,22 @@ public sealed unsafe class TextureStore : IDisposable
     }
 
     /// <summary>Pictures from files get smaller copies as well, or they would flicker where they are drawn small.</summary>
-    uint Upload(Texture texture)
+    Copy Upload(Texture texture, int leftOut)
     {
         var isDrawnInto = texture.Version > 0;
         texture.TakeChangedRows();
-        var sizes = isDrawnInto ? 1 : PictureSizes.CountFor(texture.Width, texture.Height);
         uint id;
         if (isDrawnInto)
-            fixed (byte* pixels = texture.Pixels) id = Load(pixels);
+            fixed (byte* pixels = texture.Pixels) id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         else
-            using (var pixels = Read(texture).Result) id = Load(pixels.Start);
+            using (var sizes = Read(texture).Result) id = sizes.Load(leftOut);
         underway.Remove(texture);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? BetweenSizes : Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, isDrawnInto ? Rlgl.TEXTURE_FILTER_LINEAR : BetweenSizes);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
-        return id;
-
-        uint Load(byte* pixels) => Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, sizes);
+        return new(id, leftOut, orphans) { Version = texture.Version };
     }
 
     static void Update(Texture texture, Copy copy)

@@ -13,11 +13,13 @@ sealed unsafe class WorldMesh
 
     readonly uint vertexArray, vertices, triangles;
     readonly ConcurrentQueue<WorldMesh> orphans;
+    readonly float pictureInMetre;
 
     public WorldMesh(Mesh mesh, MeshPiece piece, ConcurrentQueue<WorldMesh> orphans)
     {
         this.orphans = orphans;
         (Source, Part, Influences, IsSteep, Length) = (mesh, piece.Part, piece.Influences, piece.IsSteep, piece.Triangles.Count);
+        pictureInMetre = piece.PictureInMetre;
         Bones = [.. piece.Bones];
         BindPoses = [.. piece.Bones.Select(bone => mesh.BindPoses[bone])];
 
@@ -69,10 +71,20 @@ sealed unsafe class WorldMesh
 
     int Length { get; }
 
+    /// <summary>How many pixels of a picture lie side by side on a metre of it, as a mean.</summary>
+    public float PixelsInMetre(Texture picture) => pictureInMetre * MathF.Sqrt(picture.Width * picture.Height);
+
     public void Draw(int copies)
     {
         Rlgl.EnableVertexArray(vertexArray);
         Rlgl.DrawVertexArrayElementsInstanced(0, Length, null, copies);
+    }
+
+    /// <summary>Draws a single triangle, for the sake of its shader.</summary>
+    public void Touch()
+    {
+        Rlgl.EnableVertexArray(vertexArray);
+        Rlgl.DrawVertexArrayElementsInstanced(0, Math.Min(Length, 3), null, 1);
     }
 
     public void Unload()

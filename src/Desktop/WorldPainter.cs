@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 /// Draws the world: what the cameras see, in the scene's light. The game's space is left-handed with clockwise
 /// triangles, the graphics library's the other way round; the two meet here and nowhere else.
 /// </summary>
-public sealed class WorldPainter : IDisposable
+public sealed partial class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
@@ -30,6 +30,9 @@ public sealed class WorldPainter : IDisposable
 
     /// <summary>Pixels of height at which grass looks like the ground below it.</summary>
     const float LowestGrass = 4;
+
+    /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
+    const float FewestOnPeople = 2.8f;
 
     readonly TextureStore textures;
     readonly bool isUnhurried;
@@ -85,6 +88,7 @@ public sealed class WorldPainter : IDisposable
     {
         meshes.Tidy();
         Fetch();
+        Rehearse();
         bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
@@ -219,6 +223,8 @@ public sealed class WorldPainter : IDisposable
     /// </summary>
     void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
+        if (item is { Renderer: SkinnedRenderer, Mesh: { } mesh, Picture: { } worn } && mesh.PixelsInMetre(worn) * pixel < FewestOnPeople
+            && !textures.IsWhole(worn)) textures.Complete(worn, isUnhurried);
         if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
         if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } })
             farPeople.Add(item, skeleton, pixel);
@@ -393,11 +399,14 @@ public sealed class WorldPainter : IDisposable
         else Rlgl.EnableBackfaceCulling();
     }
 
+    WorldShader QuadShaderOf(WorldMaterial material) =>
+        shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+
     void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
+        var shader = QuadShaderOf(material);
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture,
             textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));

@@ -6,8 +6,8 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// The many who fight for a castle's ramparts without being anybody in particular, in the colours of each people. Where they stand
-/// says the layout of the storm.
+/// The many who fight for a castle's ramparts without being anybody in particular. Dust and soot lie on their colours, so that nobody takes
+/// them for those who can be fought; only what they carry shines. Where they stand says the layout of the storm.
 /// </summary>
 public sealed class Garrison : Recipe
 {
@@ -96,12 +96,20 @@ public sealed class Garrison : Recipe
         Parallel.ForEach(soldiers, who =>
         {
             output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, who.Tool == Mantled ? [] : unseen));
-            foreach (var (i, look) in others.GetValueOrDefault(who.Name, []).Select(dress => dress(who)).Prepend(who).Index())
+            var worn = who.Tool == Mantled ? who : who with { Fades = Dusty };
+            foreach (var (i, look) in others.GetValueOrDefault(who.Name, []).Select(dress => dress(worn)).Prepend(worn).Index())
                 foreach (var (tribe, model) in look.Models([1, 2, 3]))
                     output.Add(Castle, $"{who.Name} {tribe + i * FurtherLook}.prefab.glb", model);
         });
         foreach (var (name, act) in grapples) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, still));
         foreach (var (name, act) in acts) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, unseen));
+    }
+
+    static Dyes Dusty(Dyes fresh)
+    {
+        return new(Under(fresh.Tribe, "6F6558"), Under(fresh.Deep, "453D37"), Under(fresh.Light, "9A8E7C"), Under(fresh.Accent, "7C6C54"));
+
+        static Engine.Color Under(Engine.Color cloth, string dust) => Engine.Color.Lerp(cloth, Dyes.Hex(dust), 0.68f);
     }
 
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
@@ -147,7 +155,7 @@ public sealed class Garrison : Recipe
                 corner.Color = dyes.Deep.WithAlpha(corner.Color.A) * new Engine.Color(0.8f, 0.8f, 0.8f);
         }
 
-        var (emblem, sign) = (emblems[dyes], new MeshSketch());
+        var (emblem, sign) = (peoples[dyes].Emblem, new MeshSketch());
         for (var i = 0; i < emblem.Outline.Length; i++)
             sign.Triangle(new(On(emblem.Middle)), new(On(emblem.Outline[i])), new(On(emblem.Outline[(i + 1) % emblem.Outline.Length])));
         for (var i = 0; i < Round; i++) sign.Quad(On(Ring(i, 1.02f)), On(Ring(i, 1.12f)), On(Ring(i + 1, 1.12f)), On(Ring(i + 1, 1.02f)));
@@ -198,21 +206,23 @@ public sealed class Garrison : Recipe
         who.InHand(MeshSketch.Cylinder(0.018f, 3.4f, 5).Move(0, -1.1f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.045f, 0.34f, 4).Move(0, 2.3f, 0).Wear(Pattern.Metal, dyes[Steel]))
             .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line()
-                .Wear(Pattern.Weave, dyes.Tribe)));
+                .Wear(Pattern.Weave, peoples[dyes].Colors.Tribe)));
 
-    /// <summary>What stands on the standards of those who wear these colours.</summary>
-    static readonly Dictionary<Dyes, Heraldry.Emblem> emblems = new()
+    /// <summary>What stands on the standards of those who wear these colours, and the standards' own.</summary>
+    static readonly Dictionary<Dyes, (Heraldry.Emblem Emblem, Dyes Colors)> peoples = new()
     {
-        [Dyes.Of(1)] = Heraldry.Lotus, [Dyes.Of(2)] = Heraldry.Star, [Dyes.Of(3)] = Heraldry.Flame,
+        [Dusty(Dyes.Of(1))] = (Heraldry.Lotus, Dyes.Of(1)), [Dusty(Dyes.Of(2))] = (Heraldry.Star, Dyes.Of(2)),
+        [Dusty(Dyes.Of(3))] = (Heraldry.Flame, Dyes.Of(3)),
     };
 
     /// <summary>A long cloth on a pole.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
-        var (cloth, signs) = Heraldry.Cloth(emblems[dyes], Wide, Long, seed: 2, rows: 5);
+        var (cloth, signs) = Heraldry.Cloth(peoples[dyes].Emblem, Wide, Long, seed: 2, rows: 5);
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
-            .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
+            .Add(cloth.Line().Wear(Pattern.Weave, peoples[dyes].Colors.Deep)
+                .Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
     }
 }

@@ -29,6 +29,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
 
+    /// <summary>What becomes of the colours of each people on those who wear them in the field.</summary>
+    public Func<Dyes, Dyes>? Fades { get; init; }
+
     /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
         rose = new(Dyes.Hex("B5697C"), Dyes.Hex("7A3E54"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
@@ -93,7 +96,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static Robe[] MensRobes => [brocade, coat, tunic with { Hem = 0.30f }, waistcoat];
 
     /// <summary>What he wears in a people's land.</summary>
-    Dyes DyesIn(int tribe) => Colors is null ? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
+    Dyes DyesIn(int tribe) => Colors is null ? Fades?.Invoke(Dyes.Of(tribe)) ?? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
     {
         2 => other.Harbour,
         3 => other.Forge,

@@ -27,6 +27,8 @@ sealed partial class Castle
         foreach (var (x, z) in new[] { (-70f, -356f), (-62, -352), (-88, -372), (-40, -334), (-54, -334) })
             Stand("Banner", new(x, z), South);
 
+        LineWays();
+
         // What the last siege left behind.
         AddFurniture("Cart", "Firewood");
         for (var kind = 1; kind <= 2; kind++) place.Model($"Arrows {kind}", Camp.Arrows(kind)).WithoutShadow();
@@ -56,6 +58,24 @@ sealed partial class Castle
             var (kind, yaw) = (chance.Next(2) + 1, chance.Next(360));
             if (heaps++ % 2 == 0) Stand($"Spoils {kind}", point, yaw);                  // the storm lays more of them where it is fought
         });
+    }
+
+    /// <summary>Banners on both sides of the way lead from the camp to each gate.</summary>
+    void LineWays()
+    {
+        const float apart = 24, beside = 4.6f, room = 5;
+        foreach (var way in new[] { campWay, westWay, eastWay, wardWay })
+            for (var along = apart; along < way.Length - apart / 2; along += apart)
+            {
+                var (at, ahead) = (way.At(along), Vector2.Normalize(way.At(along + 1) - way.At(along - 1)));
+                foreach (var side in new[] { -1, 1 })
+                {
+                    var point = at + new Vector2(ahead.Y, -ahead.X) * side * (way.Width / 2 + beside);
+                    if (toRiver.At(point) > room && Vector2.Distance(point, camp) > CampRadius && MathF.Abs(point.Y - mouth.Y) > room
+                        && site.Gates.All(gate => MathF.Abs(point.Y - gate.Z) > 2 * room))
+                        Stand("Banner", point, MathF.Atan2(ahead.X, ahead.Y) * 180 / MathF.PI + South);
+                }
+            }
     }
 
     /// <summary>What is left of the kerb on both sides of the way to the gate, and stakes in the trenches beside it.</summary>

@@ -57,8 +57,9 @@ sealed partial class Castle
         toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
             .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
         land.Shape((point, _) => Terrace(point) + Bumps(point) * (1 - Dug(point)) - TrenchDepth * Dug(point));
-        land.Shape((point, height) => ToCrater(point) is < 1 and var edge
-            ? height - 0.55f * Ease.Step(0, -1.6f, edge) + 0.16f * Ease.Band(edge, -0.4f, 1) : height);
+        // The evening sun reaches into them everywhere: a single triangle that turned away from it would lie there as a black patch.
+        land.Shape((point, height) => ToCrater(point) is < 1.4f and var edge
+            ? height - 0.27f * Ease.Step(0, -1.8f, edge) + 0.06f * Ease.Step(-0.9f, 0.1f, edge) * Ease.Step(1.4f, 0.3f, edge) : height);
         foreach (var gate in site.Gates[1..])
             land.Level(new Area(gate.X - 13, gate.X + 13, gate.Z - 5, gate.Z + 9), gate.Y, edge: 0.8f);
         land.Shape((point, height) => height + Cliffs(point));

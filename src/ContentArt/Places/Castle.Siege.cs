@@ -27,10 +27,9 @@ sealed partial class Castle
     /// <summary>Above the smoke the sky is violet already; below, everything glows.</summary>
     public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="F09C88"/>""";
 
-    /// <summary>Riders who charge from behind at the hosts before the gate, ride along them, and come back for the next charge.</summary>
+    /// <summary>Riders who charge at the hosts east of the way to the gate, ride along them, and come back for the next charge.</summary>
     static readonly Vector2[] charge =
-        [new(27, -133), new(13, -126), new(7, -118.2f), new(-7, -118.6f), new(-13, -127), new(-27, -133), new(-24, -152), new(0, -160),
-            new(24, -152)];
+        [new(88, -156), new(80, -142), new(64, -132), new(47, -131), new(41, -141), new(52, -152), new(72, -160)];
 
     /// <summary>The way of one of them. They ride as a wedge, two behind one and two behind them.</summary>
     public string Charge(int rider)
@@ -72,10 +71,10 @@ sealed partial class Castle
         place.Put("Siege");
     }
 
-    /// <summary>Pennants around some rectangles, each by x from, z from, x to, z to.</summary>
+    /// <summary>Pennants around some rectangles, each by x from, z from, x to, z to. None stands before whoever comes along the way.</summary>
     XElement Marks(string name, params ReadOnlySpan<float[]> areas)
     {
-        const float Apart = 9;
+        const float Apart = 9, freeSides = 6;
         var marks = new XElement("Object", new XAttribute("Name", name), new XAttribute("Active", "False"));
         foreach (var area in areas)
         {
@@ -86,7 +85,7 @@ sealed partial class Castle
                 var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
                 var count = (int)MathF.Ceiling(Vector2.Distance(from, to) / Apart);
                 for (var i = 0; i < count; i++)
-                    marks.Add(Copy("Mark", land.On(Vector2.Lerp(from, to, (float)i / count))));
+                    if (Vector2.Lerp(from, to, (float)i / count) is var point && toWay.At(point) > freeSides) marks.Add(Copy("Mark", land.On(point)));
             }
         }
         return marks;

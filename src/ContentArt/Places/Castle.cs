@@ -59,6 +59,15 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
 
     protected override float MapWidth => 900;
 
+    /// <summary>Whoever attacks sees where he begins, what is to be taken, and in which order it lies; so does whoever defends it.</summary>
+    protected override IEnumerable<(MapSign Sign, Vector2 At)> MapSigns =>
+    [
+        (MapSign.Camp, camp), .. site.Gates.Select(static gate => (MapSign.Gate, Level(gate))),
+        .. site.Keeps.Select(static keep => (MapSign.Keep, Level(keep))), (MapSign.Seat, Level(site.Seat)),
+    ];
+
+    static Vector2 Level(Vector3 place) => new(place.X, place.Z);
+
     protected override void Build()
     {
         ShapeLand();

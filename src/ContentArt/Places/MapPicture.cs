@@ -3,10 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
+/// <summary>What a map points out, as a seal on the paper.</summary>
+enum MapSign { Camp, Gate, Keep, Seat }
+
 /// <summary>The map of a zone: washes of colour and ink on old paper, north at the top.</summary>
 /// <param name="width">Metres from edge to edge; the origin lies in the middle.</param>
 sealed class MapPicture(
-    Land land, Place place, float width, GroundPicture ground, Func<Vector2, float> waterHeight)
+    Land land, Place place, float width, GroundPicture ground, Func<Vector2, float> waterHeight, IEnumerable<(MapSign Sign, Vector2 At)> signs)
 {
     const int Size = 1024;
 
@@ -66,7 +69,31 @@ sealed class MapPicture(
             if (model.HasBoxes(Solid.Building)) DrawRoof(sketch, thing, roof);
             else if (model.HasBoxes(Solid.Ground)) DrawRoof(sketch, thing, wood);            // bridges, jetties, stages
         }
+        foreach (var (sign, at) in signs) DrawSign(sketch, sign, at);
     }
+
+    /// <summary>Large enough to be read where the whole map is half as wide.</summary>
+    void DrawSign(Sketch sketch, MapSign sign, Vector2 at)
+    {
+        const float radius = 19, field = 32;                                                 // the figures are drawn on a field so wide
+        var (color, figure) = seals[sign];
+        var (x, y) = Spot(new(at.X, 0, at.Y));
+        var seal = Shapes.Circle(x, y, radius);
+        sketch.Shadow(seal, 2, 1.5f, 2.5f, SKColors.Black.Faded(0.6f));
+        sketch.Fill(seal, color);
+        sketch.Line(seal, 2.2f, new(0xFFF6E7C4));
+        sketch.Line(Shapes.Circle(x, y, radius + 1.6f), 1.1f, Palette.PaperInk);
+        sketch.Fill(Shapes.Path(figure).Moved(x - field / 2, y - field / 2), new(0xFFFFF3D2));
+    }
+
+    /// <summary>A tent with its pennant, a gateway, a tower and a crown.</summary>
+    static readonly Dictionary<MapSign, (SKColor Color, string Figure)> seals = new()
+    {
+        [MapSign.Camp] = (new(0xFF2F6B4A), "M15 4H17L23 7L17 9.5V11L27 26H19.5L16 17L12.5 26H5L15 11Z"),
+        [MapSign.Gate] = (new(0xFFA82E22), "M4 7H8.5V10H13.5V7H18.5V10H23.5V7H28V26H21.5V20A5.5 5.5 0 0 0 10.5 20V26H4Z"),
+        [MapSign.Keep] = (new(0xFF35507E), "M8 5H12V8H14.4V5H17.6V8H20V5H24V13H22L23.5 27H18V22A2 2 0 0 0 14 22V27H8.5L10 13H8Z"),
+        [MapSign.Seat] = (new(0xFFB07A18), "M6 25L4 10L10.8 15.2L16 6L21.2 15.2L28 10L26 25Z"),
+    };
 
     IEnumerable<Place.Thing> Called(string name) =>
         place.Things.Where(thing => thing.Name.StartsWith(name, StringComparison.Ordinal));

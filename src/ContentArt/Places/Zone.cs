@@ -28,6 +28,9 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// </summary>
     protected abstract float MapWidth { get; }
 
+    /// <summary>What the map points out besides what stands there.</summary>
+    protected virtual IEnumerable<(MapSign Sign, Vector2 At)> MapSigns => [];
+
     protected virtual string SkyMaterial => """<Material Shader="Sky"/>""";
 
     /// <summary>Of the people whose land it is.</summary>
@@ -84,7 +87,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
                 output.Add(bundle, "Ground.png", ground.Png());
                 output.Add("uiprefab", $"Z{number:D3}.png",
                     new MapPicture(land, place, MapWidth, ground,
-                        point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint());
+                        point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point), MapSigns).Paint());
             });
         output.Add(bundle, "Ground.mat.xml",
             $"""<Material Shader="{(HasGrass ? "Meadow" : "Ground")}" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");

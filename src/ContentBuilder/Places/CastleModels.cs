@@ -19,7 +19,7 @@ sealed class CastleModels : Recipe
 
     public override void Make(ContentOutput output)
     {
-        var castle = new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
+        var castle = new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, CastlePlan.Seat, UtilitySetting.siegeCatapultPos,
             [UtilitySetting.siegeRamPos0, UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2]));
         castle.Make(output);
         const int Riders = 5;

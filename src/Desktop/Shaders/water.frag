@@ -69,6 +69,8 @@ vec3 mirroredTowards(vec3 look, float rough)
 #else
     for (int i = -4; i <= 4; i++) mirrored += texture(scenery, at + wide * vec2(0.0015 * float((i & 1) * 2 - 1), 0.011 * float(i))).rgb / 9.0;
 #endif
+    // By day so little water is hardly seen, and a banner in it would lie on the ground as a red patch: only how bright things are is left.
+    mirrored = mix(mirrored, vec3(dot(mirrored, vec3(0.3, 0.59, 0.11))), 0.85 * byDay());
 #else
     vec3 mirrored = texture(scenery, at).rgb;
 #endif

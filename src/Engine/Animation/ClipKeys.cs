@@ -7,8 +7,17 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
 {
     public static readonly ClipKeys None = new([], []);
 
+    /// <summary>Stand in place of the values where those are turns: the motions of all people have millions.</summary>
+    PackedTurn[]? Turns { get; init; }
+
     public float[] Times => times;
-    public Vector4[] Values => values;
+
+    public Vector4[] Values => Turns is null ? values : Array.ConvertAll(Turns, static turn => turn.Value);
+
+    Vector4 ValueOf(int key) => Turns is null ? values[key] : Turns[key].Value;
+
+    /// <summary>The same in half the memory, if the values are turns.</summary>
+    internal ClipKeys AsTurns() => new(times, []) { Turns = Array.ConvertAll(values, static value => new PackedTurn(value)) };
 
     public float End => times.Length > 0 ? times[^1] : 0;
 
@@ -35,9 +44,9 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
         while (i > 0 && times[i] > time) i--;
         while (i < last && times[i + 1] <= time) i++;
         key = i;
-        from = values[i];
+        from = ValueOf(i);
         if (i == last || times[i] >= time) return 0;
-        to = values[i + 1];
+        to = ValueOf(i + 1);
         return (time - times[i]) / (times[i + 1] - times[i]);
     }
 

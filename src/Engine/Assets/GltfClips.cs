@@ -29,7 +29,7 @@ static class GltfClips
         var clip = new MotionClip { Name = name, Length = animation.Duration };
         foreach (var channel in animation.Channels)
             if (CurveOf(channel) is var (value, ease, keys))
-                clip.Curves.Add(new() { Path = PathTo(channel.TargetNode, root), Value = value, Ease = ease, Keys = Shortened(keys) });
+                clip.Curves.Add(new() { Path = string.Intern(PathTo(channel.TargetNode, root)), Value = value, Ease = ease, Keys = keys });
 
         if (animation.Extras is not JsonObject extras) return clip;
         clip.Wrap = Enum.TryParse<ClipWrap>((string?)extras["wrap"], ignoreCase: true, out var wrap) ? wrap : ClipWrap.Once;
@@ -50,7 +50,7 @@ static class GltfClips
         PropertyPath.scale => Read("Scale", channel.GetScaleSampler(), static value => new(value, 0)),
         PropertyPath.rotation when Read("Rotation", channel.GetRotationSampler(), static value => Unsafe.BitCast<Quaternion,
             Vector4>(GltfSource.Mirror(value))) is var (value, ease, keys) =>
-            (value, ease, ease == ClipEase.Straight ? Evened(keys) : keys),
+            (value, ease, (ease == ClipEase.Straight ? Evened(keys) : keys).AsTurns()),
         _ => null,
     };
 
@@ -60,13 +60,13 @@ static class GltfClips
         {
             var keys = sampler.GetLinearKeys().ToArray();
             var ease = sampler.InterpolationMode == AnimationInterpolationMode.STEP ? ClipEase.Step : ClipEase.Straight;
-            return (value, ease, new([.. keys.Select(static key => key.Key)], [.. keys.Select(key => convert(key.Value))]));
+            return (value, ease, Shortened([.. keys.Select(static key => key.Key)], [.. keys.Select(key => convert(key.Value))]));
         }
         var (start, end) = (sampler.GetCubicKeys().First().Key, sampler.GetCubicKeys().Last().Key);
         var curve = sampler.CreateCurveSampler();
         var times = Enumerable.Range(0, (int)MathF.Ceiling((end - start) * FramesPerSecond) + 1)
             .Select(frame => Math.Min(start + frame / FramesPerSecond, end)).ToArray();
-        return (value, ClipEase.Straight, new(times, [.. times.Select(time => convert(curve.GetPoint(time)))]));
+        return (value, ClipEase.Straight, Shortened(times, [.. times.Select(time => convert(curve.GetPoint(time)))]));
     }
 
     /// <summary>Adds keys wherever a turn is so wide that blending its ends would hurry in the middle.</summary>
@@ -94,6 +94,6 @@ static class GltfClips
     }
 
     /// <summary>The keys of a value, or one of them if it never changes.</summary>
-    static ClipKeys Shortened(ClipKeys keys) =>
-        keys.Values.Length > 1 && Array.TrueForAll(keys.Values, value => value == keys.Values[0]) ? new([keys.Times[0]], [keys.Values[0]]) : keys;
+    static ClipKeys Shortened(float[] times, Vector4[] values) =>
+        values.Length > 1 && Array.TrueForAll(values, value => value == values[0]) ? new([times[0]], [values[0]]) : new(times, values);
 }

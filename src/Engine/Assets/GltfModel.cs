@@ -13,6 +13,9 @@ namespace Vantor.Engine;
 /// </summary>
 sealed class GltfModel
 {
+    /// <summary>From where players mostly see others, more of their pictures' pixels lie on one of the window.</summary>
+    const float FinenessOfPeople = 2.5f;
+
     sealed record Surface(string Shader, Texture? Texture, Color Color, bool IsTwoSided, int RenderQueue);
 
     /// <summary>What the models of a bundle have in common.</summary>
@@ -93,6 +96,8 @@ sealed class GltfModel
             : new SkinnedRenderer { Mesh = mesh, Bones = [.. node.Skin.Joints.Select(joint => objects[joint])],
             RootBone = objects[node.Skin.Skeleton ?? node.Skin.Joints[0]] };
         renderer.Materials = [.. node.Mesh.Primitives.Select(part => part.Material is null ? null : MaterialOf(part.Material))];
+        if (node.Skin is not null)
+            foreach (var material in renderer.Materials) material?.MainTexture?.Fineness = FinenessOfPeople;
         target.Attach(renderer);
     }
 

@@ -15,7 +15,12 @@ public sealed class Preparation : IOperation
     {
         var template = load() ?? throw new FileNotFoundException("There is no such template");
         var wanted = LooksOf(template);
-        Inbox.Post(() => Expect(wanted));
+        var things = ThingsOf(template);
+        Inbox.Post(() =>
+        {
+            Expect(wanted);
+            if (Stage.IsDrawn) Stage.Rehearsed.AddRange(things);
+        });
 
         var colliders = template.GetAllBelow<MeshCollider>();
         solid = colliders.Count;
@@ -41,6 +46,15 @@ public sealed class Preparation : IOperation
     {
         foreach (var look in wanted) Stage.Expect(look);
         looks = wanted;
+    }
+
+    /// <summary>One of each kind of renderer.</summary>
+    static List<(Renderer, Texture?)> ThingsOf(SceneObject template)
+    {
+        var lightMaps = template.GetBelow<Surroundings>()?.LightMaps ?? [];
+        return [.. template.GetAllBelow<Renderer>()
+            .DistinctBy(static thing => (thing.GetType(), thing.Material, (thing as MeshRenderer)?.Mesh ?? (thing as SkinnedRenderer)?.Mesh, thing.LightMap))
+            .Select(thing => (thing, thing.LightMap >= 0 && thing.LightMap < lightMaps.Count ? lightMaps[thing.LightMap] : null))];
     }
 
     static HashSet<Asset> LooksOf(SceneObject template)

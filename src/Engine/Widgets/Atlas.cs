@@ -12,10 +12,28 @@ public sealed class AtlasSprite
 /// <summary>Many small pictures on one texture, each found by its exact name.</summary>
 public sealed class Atlas : Component
 {
-    public Texture? Texture;
+    [field: Saved]
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Fineness = PixelScale;
+        }
+    }
 
     /// <summary>Pixels of the texture for one unit of a widget: 2 keeps pictures sharp on large screens.</summary>
-    public float PixelScale = 1;
+    [field: Saved]
+    public float PixelScale
+    {
+        get;
+        set
+        {
+            field = value;
+            Texture?.Fineness = value;
+        }
+    } = 1;
 
     public List<AtlasSprite> Sprites = [];
 

@@ -52,6 +52,18 @@ public sealed class ClipTests : TestHost
         Assert.Equal(isPlaying, player.IsPlaying("door"));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, 1)]
+    [InlineData(0, -1, 0, 0)]
+    [InlineData(0.5f, -0.5f, 0.5f, 0.5f)]
+    [InlineData(0.6f, 0, -0.00003f, -0.8f)]
+    public void Turns_that_take_half_the_memory_are_the_same(float x, float y, float z, float w)
+    {
+        var turn = new Vector4(x, y, z, w);
+        var kept = Assert.Single(new ClipKeys([0], [turn]).AsTurns().Values);
+        Assert.Equal(0, Math.Min(Vector4.Distance(kept, turn), Vector4.Distance(-kept, turn)), 0.00003f);
+    }
+
     [Fact]
     public void A_clip_that_is_missing_ends_at_once()
     {

@@ -30,4 +30,15 @@ public class SiegeObjectManagerTests
             return fence.LocalPosition.Y;
         }
     }
+
+    [Fact]
+    public void The_crowd_of_a_storm_leaves_the_way_to_the_gate_to_those_who_fight()
+    {
+        using var game = new TestGame();
+        var storm = Resources.Load<SceneObject>("z005/Storm 3 1.prefab")!.Copy();
+        game.Step(2 * FrameClock.FramesPerSecond);                           // riders are on their way
+        var crowd = storm.GetAllBelow<ClipPlayer>().ConvertAll(static one => one.Object.Position);
+        Assert.InRange(crowd.Count, 100, 400);
+        Assert.DoesNotContain(crowd, static place => place is { X: > -13 and < 13, Y: < 5, Z: > -175 and < -95 });
+    }
 }

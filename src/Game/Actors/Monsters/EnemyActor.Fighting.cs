@@ -17,9 +17,6 @@ public sealed partial class EnemyActor
     /// <summary>Seconds from the blow that has thrown the monster down until it is on its feet again; 0 when it is.</summary>
     float fall;
 
-    /// <summary>The place where the monster lies while it already does something else by the rules.</summary>
-    Vector3? lyingAt;
-
     bool IsDown => fall > 0;
 
     /// <summary>Whether a blow has just torn him off his feet.</summary>
@@ -54,7 +51,7 @@ public sealed partial class EnemyActor
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
         if (IsDown && IsWeak && ActionInfo.mIndex is (Attacking or Walking or Running))
         {
-            lyingAt ??= GetCoord1() + aside;
+            Seen.StayDown();
             mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, ActionInfo.mIndex, MonsterAnimationLoad);
             return;
         }
@@ -66,7 +63,7 @@ public sealed partial class EnemyActor
     {
         const float easing = 0.12f, gettingUp = 0.25f;                   // seconds out of whatever he has just threatened with, or from the ground
         var seconds = ActionInfo.mIndex == Dying ? 0 : IsDown ? gettingUp : easing;
-        (reeling, fall, lyingAt) = (0, 0, null);
+        StandUp();
         var motion = MotionSeen;
         var length = Play(mAnim!, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
         if (motion != Flying) return length;
@@ -149,7 +146,8 @@ public sealed partial class EnemyActor
         };
         if (!givesWay) return;
         reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
-        (fall, lyingAt) = (isThrown ? reeling : 0, null);
+        fall = isThrown ? reeling : 0;
+        Seen.GetUp();
     }
 
     /// <summary>Goes on with what the monster does by the rules, from where that is, once it is on its feet again.</summary>
@@ -164,7 +162,13 @@ public sealed partial class EnemyActor
             PlaySeen(isFading: false);
             if (ActionInfo.mIndex == Attacking && !HasStruck && mAnim[MotionToString(Attacking)] is { } blow) blow.Time = mTimeForMotion;
         }
-        (reeling, fall, lyingAt) = (0, 0, null);
+        StandUp();
+    }
+
+    void StandUp()
+    {
+        reeling = fall = 0;
+        Seen.GetUp();
     }
 
     /// <summary>
@@ -175,7 +179,7 @@ public sealed partial class EnemyActor
         get
         {
             const float leapingUp = 8, far = 1.5f;                       // frames before the blow lands; metres
-            return lyingAt is { } place && ActionInfo.mIndex switch
+            return Seen.LiesAt is { } place && ActionInfo.mIndex switch
             {
                 Attacking => !HasStruck && Frame > mNorAtkHitFrames[0] - leapingUp,
                 Walking or Running => Vector3.DistanceSquared(place, GetCoord1()) > far * far,

@@ -117,7 +117,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         mNorAtkTotHitNum = -1;
         written = default;
         mBossChargingPos.Clear();
-        (aside, Round, roundTo, flank, Stature) = (default, 0, 0, 0, 0);
+        Seen.Forget();
         reeling = fall = 0;
     }
 

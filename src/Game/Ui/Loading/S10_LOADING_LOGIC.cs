@@ -68,7 +68,6 @@ public sealed class S10_LOADING_LOGIC : Component
         yield return Wait.For(PROCESS_FOR_FADE_IN());
         yield return Wait.Frame;
 
-        GC.Collect();                                            // the last world is gone, and nothing moves yet
         var world = AssetLoad.PrepareWorld(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(LoadMotions(share => ShowProgress(ShareOfMotions * share)));
         setItemAtlas();

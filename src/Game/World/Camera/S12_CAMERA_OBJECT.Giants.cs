@@ -16,7 +16,7 @@ public sealed partial class S12_CAMERA_OBJECT
     const float Flat = 8;                                                // so many
 
     /// <summary>How high and how low in the picture the two may be, as shares of half its height: beyond that are names and buttons.</summary>
-    const float Top = 0.7f, Bottom = 0.9f;
+    const float Top = 0.7f, Bottom = 0.86f;
 
     /// <summary>How much the fight counts, from 0 to 1: by time, and as it is seen.</summary>
     float fight, share;
