@@ -13,7 +13,7 @@ namespace Vantor.Engine;
 /// </summary>
 sealed class GltfModel
 {
-    /// <summary>From where players mostly see others, more of their pictures' pixels lie on one of the window.</summary>
+    /// <summary>How many pixels of people's pictures, side by side, lie on one of the window from where players mostly see others.</summary>
     const float FinenessOfPeople = 2.5f;
 
     sealed record Surface(string Shader, Texture? Texture, Color Color, bool IsTwoSided, int RenderQueue);

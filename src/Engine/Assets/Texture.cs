@@ -41,7 +41,9 @@ public sealed class Texture : Asset
     /// <summary>Whether the picture goes on beyond its edges instead of repeating the last pixel.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>How many of its pixels, side by side, lie on one of a usual window. The window makes it 1 when somebody looks closer.</summary>
+    /// <summary>
+    /// How many of the picture's pixels, side by side, lie on one of a usual window. The window makes it 1 when somebody looks closer.
+    /// </summary>
     public float Fineness { get; set; } = 1;
 
     /// <summary>Counts the changes of the pixels, so that the window knows when to take them anew.</summary>
