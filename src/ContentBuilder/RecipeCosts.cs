@@ -8,7 +8,7 @@ public static class RecipeCosts
     {
         ["TownLife"] = 240, ["PlaceModels"] = 230, ["PeopleModels"] = 200, ["Pieces"] = 110, ["Monsters"] = 60, ["Atlases"] = 55, ["FarLands"] = 50,
         ["Townspeople"] = 50, ["WayPoints"] = 50, ["Garrison"] = 50, ["Robbers"] = 35, ["WorldMaps"] = 35, ["FighterSounds"] = 30, ["Layouts"] = 25,
-        ["SoulAnimals"] = 20, ["SpiritualBeings"] = 20, ["Caravaners"] = 20, ["CastleModels"] = 17, ["Backdrops"] = 15, ["PlaceSounds"] = 10,
+        ["SoulAnimals"] = 20, ["SpiritualBeings"] = 20, ["Caravaners"] = 20, ["Vagabonds"] = 20, ["CastleModels"] = 17, ["Backdrops"] = 15, ["PlaceSounds"] = 10,
         ["EffectPictures"] = 10, ["PeopleMotions"] = 10,
     };
 

@@ -31,6 +31,7 @@ public sealed class Herds : Recipe
         ("z027", horse, horse with { Coat = Horsehair("3A2A24", "5A4034", "1F1917") }),
         ("z009", Breeds.Fox with { Height = 0.62f }, Breeds.Fox with { Height = 0.5f }),
         ("z010", horse, horse with { Coat = Horsehair("A08468", "C8B094", "4A3A2E") }),
+        ("z034", horse, horse with { Coat = Horsehair("A08468", "C8B094", "4A3A2E") }),
         ("z022", horse with { Coat = Horsehair("B07A48", "D2A06A", "F0E0C0") }, horse with { Coat = Horsehair("5A2E1C", "7A4428", "1F1917") }),
         ("z021", horse with { Coat = Horsehair("26242C", "3A3844", "B8A8C8") }, horse with { Coat = Horsehair("8C8698", "B4AEBE", "E8E4F0") }),
     ];

@@ -30,6 +30,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     protected override Color Blades => dryBlades;
 
+    protected override int PictureSize => 1152;
+
     readonly Weather weather = weather ?? Weather.AshenDay;
 
     protected override Paints Paints => Paints.Ember;
@@ -99,27 +101,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     protected override void Build()
     {
         base.Build();
-        LightDragon();
-    }
-
-    /// <summary>The sun stands behind the bones for those who arrive: what lies in their shade is still pale, and the embers light it from below.</summary>
-    void LightDragon()
-    {
-        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
-        var thing = place.Things.First(static thing => thing.Model == "Slain dragon");
-        var (dragon, toWorld, toSun) = (place.Models[thing.Model], Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
-        var bones = dragon.Mesh!.Where(IsBaked).Cover(DragonBones.Surface);
-        Outcrop.Project(bones, 6.5f);
-        foreach (ref var corner in bones.Corners)
-        {
-            var normal = Vector3.TransformNormal(corner.Normal, toWorld);
-            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
-            var embers = Ease.Step(24, 5, Vector3.Distance(corner.Position, DragonBones.Embers)) * Ease.Step(0.7f, -0.8f, normal.Y);
-            corner.Color *= Color.Lerp(light, new(1.5f, 0.72f, 0.30f), 0.75f * embers);
-        }
-        dragon.Mesh = bones.Add(dragon.Mesh.Where(static surface => !IsBaked(surface)));
-
-        static bool IsBaked(Surface surface) => surface == StuffStrips.Surface;
+        LightDragon(weather);
     }
 
     void AddLava()

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Places;
 
 /// <summary>
 /// Where the land falls into the sea: the tide runs between banks of sand, dams carry the roads, and wrecks lie where the last storm
-/// left them. All peoples land here on their way to the far countries.
+/// left them. The last one has just passed: the evening sun comes in below its clouds. All peoples land here on their way to the far countries.
 /// </summary>
 sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 26), new(-134, 2), new(-190, 8)], [new(74, -14), new(140, 16), new(190, 4)],
     [new(20, 76), new(-18, 138), new(-6, 190)], [new(-16, -62), new(20, -130), new(4, -190)])
@@ -16,16 +16,29 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
     static readonly Vector2 landing = new(56, 52);
 
     static readonly Color
-        sand = new(0.80f, 0.73f, 0.58f), wetSand = new(0.58f, 0.53f, 0.43f), dune = new(0.72f, 0.70f, 0.50f), heath = new(0.52f, 0.55f, 0.40f),
-        earth = new(0.66f, 0.58f, 0.46f), rock = new(0.52f, 0.53f, 0.55f);
+        sand = new(0.82f, 0.76f, 0.64f), wetSand = new(0.54f, 0.50f, 0.45f), dune = new(0.74f, 0.72f, 0.58f), heath = new(0.54f, 0.60f, 0.52f),
+        earth = new(0.66f, 0.59f, 0.50f), rock = new(0.48f, 0.50f, 0.56f), flame = new(1, 0.66f, 0.32f);
+
+    /// <summary>Where the lighthouse stands, on an islet of its own.</summary>
+    static readonly Vector2 light = new(-26, -10);
+
+    /// <summary>Thrift blossoms on the dunes, and nothing else.</summary>
+    protected override Color[] Drifts { get; } = [new(1, 0.52f, 0.66f), new(1, 0.74f, 0.80f)];
+
+    protected override float Blooms => 0.9f;
+
+    protected override float Verges => 0.8f;
+
+    /// <summary>Between the dunes' grass the wind moves bare sand.</summary>
+    protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.10f, noise.Cloud(point.X / 15 + 60, point.Y / 15 + 20, 3));
 
     protected override float Rise => 0;
 
     protected override bool HasHerds => false;
 
-    protected override Vector3 SunTurn => new(32, 200, 0);
+    protected override Vector3 SunTurn => new(19, 48, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF668" Tint="BCD4E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="F4B89880" Tint="8094CC"/>""";
 
     protected override Color Earth => earth;
 
@@ -46,7 +59,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         var shore = ToShore(point);
         var dug = Ease.Mix(Math.Min(height, Water - 0.8f), height, Ease.Step(-2, 5, shore));
         dug = Ease.Mix(Math.Max(dug, Water + 0.6f), dug, Ease.Step(0, 5, toRoad.At(point)));
-        return Ease.Mix(GateHeight, dug, Ease.Step(9, 22, Math.Min(Vector2.Distance(point, landing), ToGate(point))));
+        return Ease.Mix(GateHeight, dug, Ease.Step(9, 22, Math.Min(Vector2.Distance(point, landing), Math.Min(Vector2.Distance(point, light) + 2, ToGate(point)))));
     }
 
     /// <summary>Metres to the nearest portal at the end of a road: people arrive dry.</summary>
@@ -61,7 +74,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         AddWater();
         AddWrecks();
         AddPlants();
-        AddLight(sun: "E8D8BC", sky: "94A8C0", ground: "747062", mist: (78, 1050), mistColor: "DCE8F0");
+        AddLight(sun: "FFC48C", sky: "8098D0", ground: "7C6C6C", mist: (70, 950), mistColor: "E4C4BC");
     }
 
     /// <summary>A light that ships steer by, the ribs of whales over the roads, and what a storm made of greater ships.</summary>
@@ -69,20 +82,30 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
     {
         AddPost("Lighthouse", Seashore.Lighthouse(), 6, 14);
         Light("Lighthouse", new(new(1, 0.78f, 0.45f), 1.3f, 26, 4), Seashore.Fire);
-        Shine("Lighthouse", Middle + new Vector2(-15, -15), 45);
+        Shine("Lighthouse", light, 225, 1.8f);
         var ribs = place.Model("Ribs", Seashore.Ribs().Occlude(2, 0.4f));
         foreach (var x in new[] { -4.9f, 4.9f }) ribs.WithBox(Solid.Obstacle, new(x, 2, 0), new(0.9f, 6, 10));
         Across("Ribs", ahead: 38);
         place.Model("Wreck", Seashore.Wreck().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0.5f), new(7, 6, 14));
         foreach (var (x, z, yaw) in new[] { (-84f, 62f, 30f), (96, -62, 200), (-70, -92, 110), (112, 88, 300) }) Stand("Wreck", new(x, z), yaw, sunk: 0.5f);
+        foreach (var (i, road) in roads.Index())                                 // the greatest ones lie in sight of those who arrive, across from where people rest
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var (at, yaw) = Spot(road, 62, side * 25);
+            Stand("Wreck", at, yaw - side * 60, 2, sunk: 2.4f);
+        }
         place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
         place.Model("Stilt house", Stilts.House(7, 5.5f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 5, 5.5f));
         land.Scatter(34, chance, point => ToShore(point) is > -4 and < 1 && toRoad.At(point) > 6 ? 0.7f : 0,
             point => place.Put("Boat", new(point.X, Water + 0.05f, point.Y), chance.Next(360), 1.3f));
-        foreach (var (x, z, yaw) in new[] { (24f, 30f, 200f), (-14, 34, 140), (-10, -8, 40) }) Stand("Stilt house", new(x, z), yaw, sunk: 1.2f);
+        foreach (var (x, z, yaw) in new[] { (24f, 30f, 200f), (-14, 34, 140), (30, -22, 320) })                 // above the tide
+            place.Put("Stilt house", new(x, Math.Max(land.At(new(x, z)), Water) + 0.9f, z), yaw);
         AddFurniture("Stone lantern");
+        Light("Stone lantern", new(flame, 1.3f, 12, 1.5f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
-            foreach (var (point, yaw) in road.Beside(30, road.Width / 2 + 0.8f, 26, 130)) Stand("Stone lantern", point, yaw);
+            foreach (var (point, yaw) in road.Beside(24, road.Width / 2 + 0.8f, 26, road.Length - 40)) Shine("Stone lantern", point, yaw);
+        AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
+        Line("Rope posts", 4, 0.8f, share: 0.4f);
     }
 
     void AddPlants()
@@ -99,7 +122,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
     {
         var (height, shore) = (land.At(point), ToShore(point));
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
-        var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)), Ease.Step(2, 8, shore + 3 * small));
+        var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)), Ease.Step(2, 8, shore + 3 * small) * (0.25f + 0.75f * Sward(point)));
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
         if (shore < 8) color = Color.Lerp(color, wetSand, Ease.Step(0.5f, -0.5f, height - Water + small * 0.3f));
         return color.WithAlpha(0);

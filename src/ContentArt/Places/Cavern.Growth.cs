@@ -78,6 +78,7 @@ sealed partial class Cavern
             .WithBox(Solid.Obstacle, new(0, 2, 0), new(1, 5, 1));
         Light("Giant mushrooms", new(glimmer, 1.5f, 17, 4), new Vector3(0, 4.4f, 0));
 
+        foreach (var side in new[] { -1, 1 }) Shine("Giant mushrooms", new(side * 15.5f, -99), side * 70, 0.8f);
         foreach (var point in Around(grotto.Middle, 13, 15, 23))
             if (IsFree(point, 2)) Shine("Giant mushrooms", point, chance.Next(360), Between(0.7f, 1.3f));
         foreach (var point in AlongWalls(4.5f, -1))

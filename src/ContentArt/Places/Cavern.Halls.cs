@@ -42,6 +42,7 @@ sealed partial class Cavern
             if (ToRiver(point) < 4 || Pillars.Distance(point) < 2) continue;
             if (Array.Exists(Halls, hall => hall.Distance(point) < 1)) continue;
             Shine("Stone lantern", point);
+            SpillLight(point, 6.5f, flame.WithAlpha(0.40f));
             side = -side;
         }
     }
@@ -57,19 +58,13 @@ sealed partial class Cavern
         Light("Paper lantern", new(flame, 1.4f, 12, 1.2f), new Vector3(0, 0.28f, 0));
         AddPost("Brazier", Furniture.Censer().Scale(1.3f), 2.2f, 2.6f);
         Light("Brazier", new(ember, 1.6f, 19, 2.6f), new Vector3(0, 2.9f, 0));
-        place.Layout("Fire", """
-            <Object>
-              <ParticleSystem Name="Flames" Turn="-90 0 0" Rate="16" StartsFull="True" Radius="0.45" Angle="4"
-                  Life="0.6 1" Speed="1 1.9" Size="0.5 0.9" Unrest="0.3" StartColor="FF9A4880"/>
-              <ParticleSystem Name="Sparks" Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="16"
-                  Life="1.2 2.4" Speed="1 2.2" Size="0.04 0.07" Unrest="0.9" StartColor="FFC070FF"/>
-            </Object>
-            """);
+        AddFlames(radius: 0.42f, "Fire");
     }
 
     void AddFire(Vector2 point)
     {
         Shine("Brazier", point);
+        SpillLight(point, 8, ember.WithAlpha(0.26f));
         place.Put("Fire", land.On(point) + new Vector3(0, 2.2f, 0));
     }
 
@@ -78,6 +73,7 @@ sealed partial class Cavern
     {
         Shine("Lantern", new(-aside, z), East);
         Shine("Lantern", new(aside, z), West);
+        foreach (var side in new[] { -1, 1 }) SpillLight(new(side * (aside - 0.7f), z), 7, flame.WithAlpha(0.45f));
     }
 
     void AddEntry()
@@ -124,6 +120,11 @@ sealed partial class Cavern
         sage.Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Occlude(2, 0.7f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Sage", new(0, 95), South);
+        foreach (var side in new[] { -1, 1 })                                    // two of his pupils see who comes in
+        {
+            Stand("Sage", new(side * 10.4f, -88.5f), South + side * 32, 0.52f);
+            AddFire(new(side * 7, -92.5f));
+        }
         AddRaidDoor();
         Shine("Lantern", new(18.8f, 95), 235);
         Shine("Lantern", new(25.5f, 85), 235);

@@ -17,7 +17,7 @@ sealed partial class Cavern
             var away = Math.Max(Vector2.Distance(spot, middle) / radius - 1, 0);
             day = Math.Max(day, Math.Min(radius / 8, 1) / (1 + away * away));
         }
-        var floor = Color.Lerp(new(0.50f, 0.57f, 0.60f), new(0.70f, 0.73f, 0.68f), day * 0.8f);
+        var floor = Color.Lerp(new(0.40f, 0.53f, 0.63f), new(0.74f, 0.75f, 0.66f), day * 0.8f);
         return Color.Lerp(floor, new(0.16f, 0.20f, 0.22f), Ease.Step(0, 26, point.Y - Floor(spot)));
     }
 

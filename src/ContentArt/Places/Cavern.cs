@@ -73,7 +73,7 @@ sealed partial class Cavern() : Zone(4, min, max)
         AddHalls();
         AddRiver();
         AddGrowth();
-        AddLight(sun: "DBD0B1", sky: "CCD4D4", ground: "7C8082", mist: (14, 120), mistColor: "1E2B30");
+        AddLight(sun: "DBD0B1", sky: "CCD4D4", ground: "7C8082", mist: (18, 150), mistColor: "18323E");
         place.LightSpot = LightBeside;
     }
 }

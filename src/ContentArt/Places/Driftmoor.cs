@@ -4,9 +4,10 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The home of those who belong to no tribe: tents around a great fire on a long moor, and at each of its ends a gate that guards hold.
+/// The home of those who belong to no tribe: tents around a great fire on a long moor, beside a ship that a flood left there, and at each end
+/// of the moor a gate that guards hold.
 /// </summary>
-sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new(-90, 14), new(-190, -12), new(-320, 10)],
+sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new(-90, 14), new(-190, -12), new(-320, 10)],
     [new(90, -18), new(200, 12), new(330, -8)], [new(-10, 40), new(6, 90)])
 {
     /// <summary>Metres from the middle to the two gates.</summary>
@@ -16,7 +17,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
     const float Camp = 74;
 
     static readonly Color
-        heath = new(0.50f, 0.47f, 0.40f), grass = new(0.44f, 0.50f, 0.36f), heather = new(0.50f, 0.40f, 0.45f), earth = new(0.56f, 0.48f, 0.40f),
+        heath = new(0.50f, 0.47f, 0.40f), grass = new(0.44f, 0.50f, 0.36f), heather = new(0.50f, 0.40f, 0.45f), earth = new(0.42f, 0.40f, 0.37f),
         rock = new(0.52f, 0.52f, 0.52f), ember = new(1, 0.58f, 0.28f);
 
     protected override int PictureSize => 1728;
@@ -33,7 +34,15 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override Color Earth => earth;
 
-    protected override float ToTrodden(Vector2 point) => Math.Min(toRoad.At(point), (Vector2.Distance(point, Middle) - Camp + 12) / 5);
+    /// <summary>Feet have left no grass around the fire, and on two paths that lead from tent to tent.</summary>
+    protected override float ToTrodden(Vector2 point)
+    {
+        var (away, uneven) = (Vector2.Distance(point, Middle), noise.Cloud(point.X / 9, point.Y / 9 + 70, 2));
+        var toPath = Math.Min(MathF.Abs(away - 38 + 5 * uneven), MathF.Abs(away - 54 - 5 * uneven)) - 1.5f;
+        return Math.Min(toRoad.At(point), Math.Min(away - 12 + 4 * uneven, toPath));
+    }
+
+    protected override float ToArrival(Vector2 point) => Math.Min(base.ToArrival(point), Vector2.Distance(point, Middle) - 16);
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (ContentArt.Places.Camp.Tent(3, new(0.62f, 0.34f, 0.26f)), new(5, 4, 5));
 
@@ -74,45 +83,45 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
             """);
     }
 
+    static readonly Color[] cloths = [new(0.62f, 0.34f, 0.26f), new(0.34f, 0.46f, 0.36f), new(0.72f, 0.58f, 0.36f), new(0.40f, 0.40f, 0.52f)];
+
     void AddCamp()
     {
-        Color[] cloths = [new(0.62f, 0.34f, 0.26f), new(0.34f, 0.46f, 0.36f), new(0.72f, 0.58f, 0.36f), new(0.40f, 0.40f, 0.52f)];
-        for (var i = 0; i < cloths.Length; i++) place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(5.6f, 4, 5.6f));
-        place.Model("Brazier", ContentArt.Places.Camp.Brazier().Scale(2)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.8f, 3, 1.8f));
-        Light("Brazier", new(ember, 1.6f, 26, 3), new Vector3(0, 2.6f, 0));
-        Shine("Brazier", Middle);
-        place.Layout("Fire", """
-            <ParticleSystem Turn="-90 0 0" Rate="22" StartsFull="True" Radius="0.7" Angle="5" Life="0.7 1.3" Speed="1.4 2.6" Size="0.7 1.3"
-                Unrest="0.3" StartColor="FF9A4880"/>
-            """);
-        place.Put("Fire", land.On(Middle) + new Vector3(0, 2.2f, 0));
-
+        AddGreatFire();
+        AddShip();
+        for (var i = 0; i < cloths.Length; i++)
+        {
+            place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(5.6f, 4, 5.6f));
+            place.Model($"Rug {i + 1}", Household.Rug(cloths[i], new(0.30f, 0.24f, 0.24f))).WithoutShadow();
+        }
         foreach (var (radius, count) in new[] { (30f, 9), (46, 14), (62, 19) })
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + radius / 7) * MathF.Tau / count);
                 var spot = Middle + new Vector2(sin, cos) * radius;
-                if (toRoad.At(spot) > 4.5f) Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
+                if (toRoad.At(spot) > 4.5f && Vector2.Distance(spot, ship) > 14)
+                    Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
             }
         AddPost("Tea table", Household.TeaTable(new(0.86f, 0.46f, 0.30f)), 1.4f, 2.5f);
-        for (var i = 0; i < cloths.Length; i++) place.Model($"Rug {i + 1}", Household.Rug(cloths[i], new(0.30f, 0.24f, 0.24f))).WithoutShadow();
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i + 0.4f) * MathF.Tau / 12);
-            var spot = Middle + new Vector2(sin, cos) * (13 + i % 3 * 5);
-            if (toRoad.At(spot) < 2) continue;
-            if (i % 4 == 3) Stand("Tea table", spot);
-            else Stand($"Rug {i % cloths.Length + 1}", spot, i * 30 + 15);
-        }
-        AddFurniture("Goods", "Rack", "Drum", "Dummy", "Well", "Firewood", "Haystack");
-        foreach (var (model, x, z, yaw) in new[] { ("Well", -26f, 18f, 20f), ("Firewood", 8, 24, 100), ("Haystack", 36, 20, 0), ("Firewood", -34, -16, 240), ("Haystack", -38, -24, 0) })
-            if (toRoad.At(Middle + new Vector2(x, z)) > 2) Stand(model, Middle + new Vector2(x, z), yaw);
-        foreach (var (model, x, z, yaw) in new[] { ("Goods", 18f, 12f, 40f), ("Goods", -20, 6, 200), ("Rack", 14, -22, 20), ("Drum", -14, -24, 160), ("Dummy", 24, -16, 300), ("Dummy", 27, -12, 280) })
-            Stand(model, Middle + new Vector2(x, z), yaw);
+        AddFurniture("Goods", "Rack", "Drum", "Dummy", "Well", "Firewood", "Haystack", "Stores", "Cart", "Bench");
+        foreach (var (model, x, z, yaw) in belongings)
+            if (toRoad.At(Middle + new Vector2(x, z)) > 1) Stand(model, Middle + new Vector2(x, z), yaw);
+        AddCompany();
         place.Model("Stakes", ContentArt.Places.Camp.Stakes()).WithBox(Solid.Obstacle, new(0, 0.7f, 0), new(3, 1.6f, 1.4f));
         foreach (var side in new[] { -1, 1 })
             for (var z = -44; z <= 44; z += 11)
                 if (Math.Abs(z) > 8) Stand("Stakes", new(side * (GateLine - 36), z), East);
+    }
+
+    /// <summary>So large that it is seen from both gates' roads, in an iron basket as high as a man.</summary>
+    void AddGreatFire()
+    {
+        const float Size = 2, Coals = 1.5f;
+        place.Model("Brazier", ContentArt.Places.Camp.Brazier().Scale(Size)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.8f, 3, 1.8f));
+        Light("Brazier", new(ember, 1, 26, 3), new Vector3(0, 3.6f, 0));
+        Shine("Brazier", Middle);
+        AddFlames(radius: 0.4f * Size, "Great fire");
+        place.Put("Great fire", land.On(Middle) + new Vector3(0, Coals * Size, 0));
     }
 
     /// <summary>Every family has its colour, and all of them hang over the roads.</summary>
@@ -137,8 +146,8 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
         Plant("Pine", 2, 16, point => InCamp(point) ? 0 : 0.6f * Groves(point));
         Plant("Standing stone", 2, 46, point => InCamp(point) ? 0 : 0.5f);
         AddBoulders();
-        Sow("Grass", 6, point => InCamp(point) ? 0.05f : Meadows(point));
-        Sow("Heather", 7, point => InCamp(point) ? 0 : Meadows(point));
+        Sow("Grass", 6, Meadows);
+        Sow("Heather", 7, Meadows);
     }
 
     bool InCamp(Vector2 point) => Vector2.Distance(point, Middle) < Camp;

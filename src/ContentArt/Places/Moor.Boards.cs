@@ -39,14 +39,15 @@ sealed partial class Moor
     }
 
     /// <summary>
-    /// Rain stands on the worn boards of the square and mirrors moon and lanterns. The polished moon in it sheds most of it, and a carpet
-    /// drinks it.
+    /// Rain stands on the worn boards of the square and mirrors moon and lanterns. The polished moon in it sheds most of it, and carpets
+    /// drink it.
     /// </summary>
     void AddPuddles() => AddPuddles(new(-8.4f, 8.4f, 50.4f, 109.8f), Boards + 0.062f, point =>
         Ease.Step(-0.24f, 0.1f, noise.Cloud(point.X / 9 + 3, point.Y / 3.4f, 3) + 0.2f * Ease.Step(6, 3, MathF.Abs(point.X)))
         * Ease.Step(0, 1, (point.Y < 59 ? 4.8f : 8.2f) - MathF.Abs(point.X)) * Ease.Step(50.4f, 51.4f, point.Y) * Ease.Step(109.6f, 108, point.Y)
         * Ease.Mix(0.55f, 1, Ease.Step(3.9f, 4.5f, Vector2.Distance(point, SquareMoon)))
-        * Ease.Step(0, 0.5f, MathF.Max(MathF.Abs(point.X - CarpetBegins.X) - Carpet.Width / 2, CarpetBegins.Y - point.Y)));
+        * Ease.Step(0, 0.5f, MathF.Max(MathF.Abs(point.X - CarpetBegins.X) - Carpet.Width / 2, CarpetBegins.Y - point.Y))
+        * Ease.Step(0.3f, 0.9f, MathF.Max(MathF.Abs(point.X) - Carpet.Width / 2, point.Y - RunnerEnds)));
 
     /// <summary>Whether no bridge and no floor goes on beyond a point of an edge.</summary>
     static bool IsEdge(Vector2 point) =>

@@ -177,6 +177,9 @@ sealed partial class Moor
     /// <summary>Where lights stand on both rails of a bridge, from one end at -1 to the other at 1.</summary>
     static readonly float[] bridgeLamps = [-1, -0.4f, 0.4f, 1];
 
+    /// <summary>How far the carpet that comes over the first bridge reaches into the square.</summary>
+    const float RunnerEnds = 53.6f;
+
     /// <summary>High enough for a boat with its lantern.</summary>
     void AddBridges()
     {
@@ -187,7 +190,7 @@ sealed partial class Moor
         foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - Let, z), yaw);
 
         // From the square over the first bridge to the gate of the moon
-        AddFloor("Runner", Carpet.Stretch(20.4f, 53.6f, static z => Boards + Math.Max(0.014f, ArchAt(z - bridges[0].Z) - Let - 0.006f)));
+        AddFloor("Runner", Carpet.Stretch(20.4f, RunnerEnds, static z => Boards + Math.Max(0.014f, ArchAt(z - bridges[0].Z) - Let - 0.006f)));
 
         static float ArchAt(float along) => BridgeRise * (1 - 4 * along * along / (BridgeLength * BridgeLength));
     }

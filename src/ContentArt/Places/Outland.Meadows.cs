@@ -138,6 +138,9 @@ abstract partial class Outland
     float Beyond(Vector2 point) =>
         (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
 
-    /// <summary>From 1 near a portal to 0 so many metres away.</summary>
-    protected float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, portals.Min(portal => Vector2.Distance(point, portal)));
+    /// <summary>From 1 near where people arrive to 0 so many metres away.</summary>
+    protected float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, ToArrival(point));
+
+    /// <summary>Metres to where people arrive, who see each blade there.</summary>
+    protected virtual float ToArrival(Vector2 point) => portals.Min(portal => Vector2.Distance(point, portal));
 }

@@ -28,6 +28,18 @@ abstract partial class Outland
         }
     }
 
+    /// <summary>Lets people stand or sit together who do something together, with what they have for it.</summary>
+    /// <param name="at">Their middle; they look in the direction <paramref name="yaw"/> unless they are turned.</param>
+    protected void Gather(Vector2 at, float yaw, params ReadOnlySpan<(string Who, float Ahead, float Aside, float Turn)> company)
+    {
+        const float child = 0.66f;                                               // of a grown person's height
+        foreach (var (who, ahead, aside, turn) in company)
+        {
+            if (!place.Models.ContainsKey(who) && !place.Layouts.Contains(who)) place.Layout(who, $"<Object>{Model(who, who, 0)}</Object>");
+            Stand(who, Before(at, yaw, ahead, aside), yaw + turn, who is "Listener" or "Small listener" ? child : 1);
+        }
+    }
+
     /// <summary>A model that plays a clip, some seconds ahead of the others.</summary>
     protected static string Model(string model, string clip, float lead) => FormattableString.Invariant($"""
         <Object Copy="{model}" Name="{model}" ClipPlayer.Clips="{clip}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.Lead="{lead}" ClipPlayer.PosesOnlyWhenSeen="True"/>

@@ -25,6 +25,7 @@ sealed class PlaceModels : Recipe
         () => new Driftmoor().Make(output),
         () => Parallel.ForEach(Arena.Looks, look => new Arena(look).Make(output)),
         () => new SoulValley().Make(output),
+        () => new DragonSpine().Make(output),
         () => new BrokenCoast().Make(output),
         () => new NineArts().Make(output),
         () => new SilverPines().Make(output),

@@ -14,6 +14,7 @@ sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string S
         FrostyDawn = new(new(17, 168, 0), ("D8A0B890", "8C80D0"), "FFB47C", "7888D0", "8888B8", (50, 900), "ECB8C4") { Peaks = new(1, 0.80f, 0.84f) },
         FrostyNight = new(new(30, 176, 0), ("2C448868", "94ACDC"), "C6D0EE", "4E7AA6", "4C5C88", (50, 1250), "40588C")
             { Edges = "DCE6FF", Peaks = new(0.34f, 0.46f, 0.74f) },
+        WindyNoon = new(new(27, 52, 0), ("A8DCEC78", "9CA8D0"), "FFE2B4", "8CA6D4", "80705C", (90, 1150), "C8DCE8"),
         Moonlight = new(new(60, 277, 0), ("3A4CA45A", "B4A4F4"), "C4D4FF", "7868C8", "22606C", (56, 980), "4850A0") { Edges = "DCE6FF" },
         GreyMorning = new(new(28, 318, 0), ("B4CCD0A0", "7C9CB0"), "F0E4CC", "7C98A8", "56686C", (24, 330), "BCD0D2"),
         VioletDusk = new(new(20, 276, 0), ("A060A878", "C05890"), "FFA890", "7C68B4", "58406C", (34, 420), "B06C9C"),

@@ -132,6 +132,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z025", "Z005")]
     [InlineData("z026", "Z008")]
     [InlineData("z027", "Z011")]
+    [InlineData("z034", "Z117")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -154,7 +155,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z011", "Z022", 48)]
     [InlineData("z014", "Z045", 48)]
     [InlineData("z015", "Z115", 48)]
-    [InlineData("z017", "Z117", 48)]
+    [InlineData("z017", "Z023", 48)]
     [InlineData("z018", "Z029", 48)]
     [InlineData("z019", "Z035", 48)]
     [InlineData("z020", "Z006", 48)]
@@ -163,6 +164,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z025", "Z005", 48)]
     [InlineData("z026", "Z008", 48)]
     [InlineData("z027", "Z011", 48)]
+    [InlineData("z034", "Z117", 48)]
     public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {

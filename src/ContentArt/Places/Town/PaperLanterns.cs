@@ -140,13 +140,16 @@ static class PaperLanterns
         return (cluster, [.. lights]);
     }
 
-    /// <summary>Lanterns as large as a man, for a gate: one in each of its openings at the sides and a row of smaller ones over its middle.</summary>
+    /// <summary>
+    /// Lanterns as large as a man, for a gate: one in each of its openings at the sides, and two smaller ones in the middle, between which
+    /// whoever walks through keeps his view.
+    /// </summary>
     /// <param name="aside">From the gate's middle to those openings.</param>
     public static (MeshSketch Mesh, Vector3[] Lights) ForGate(float aside, float low, float high)
     {
         var (lanterns, lights) = (new MeshSketch(), new List<Vector3>());
-        foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.7f, high, 1.3f, 6),
-            (0, high, 1.7f, 1), (1.7f, high, 1.3f, 6) })
+        foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.95f, high, 1.3f, 6),
+            (1.95f, high, 1.3f, 6) })
         {
             lanterns.Add(One(number, out var light, sides: 14, rows: 5).Scale(size).Move(x, y, 0));
             lights.Add(light * size + new Vector3(x, y, 0.5f));
