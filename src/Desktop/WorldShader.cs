@@ -49,7 +49,7 @@ sealed unsafe class WorldShader : IDisposable
         Rlgl.EnableTexture(id);
     }
 
-    /// <summary>The view that its common values were last set for.</summary>
+    /// <summary>The view for which the shader's common values were last set.</summary>
     public int View { get; set; }
 
     public void Use() => Rlgl.EnableShader(id);

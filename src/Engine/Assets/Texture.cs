@@ -32,7 +32,7 @@ public sealed class Texture : Asset
         pixels = new byte[width * height * 4];
     }
 
-    /// <summary>Whether it comes from a file, which takes its time to be read; else the program draws into it.</summary>
+    /// <summary>Whether the picture comes from a file, which takes its time to be read; else the program draws into it.</summary>
     public bool IsFromFile => read is not null;
 
     public int Width { get; }
@@ -79,7 +79,7 @@ public sealed class Texture : Asset
         return taken;
     }
 
-    /// <summary>Puts its pixels into a larger whole. A damaged picture shows when it is drawn, and then as nothing.</summary>
+    /// <summary>Puts the picture's pixels into a larger whole. A damaged picture shows when it is drawn, and then as nothing.</summary>
     public unsafe void CopyTo(Span<byte> into)
     {
         into = into[..(Width * Height * 4)];

@@ -29,7 +29,7 @@ public sealed class ArcRenderer : QuadRenderer
     /// <summary>Seconds after which the stroke is drawn anew; 0 for once. The last stroke has dissolved by then.</summary>
     public float Every;
 
-    /// <summary>Degrees at which it begins and ends: 0 lies ahead, 90 to the right.</summary>
+    /// <summary>Degrees at which the arc begins and ends: 0 lies ahead, 90 to the right.</summary>
     public Vector2 Angles = new(-90, 90);
 
     /// <summary>Metres from the axis at its beginning and end. With equal angles, "-1 1" is a straight line through the axis.</summary>

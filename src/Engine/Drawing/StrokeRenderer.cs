@@ -63,7 +63,7 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
 
-    /// <summary>The sections of this frame: the line lies over the whole sweep, so it comes after that.</summary>
+    /// <summary>The sections of this frame, kept for the line: it lies over the whole sweep, so it is drawn after that.</summary>
     readonly List<Section> sections = [];
 
     double begin;

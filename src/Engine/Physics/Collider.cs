@@ -55,7 +55,7 @@ public abstract class Collider : Component
     /// <summary>How far along a course its front is met, up to a limit; infinite when it is not.</summary>
     internal abstract float Meet(in Course course, float limit);
 
-    /// <summary>Whether a ball on this course runs into it.</summary>
+    /// <summary>Whether a ball on this course runs into the collider.</summary>
     internal abstract bool Stops(in Course course);
 
     internal abstract bool Touches(Vector3 center, float radius);

@@ -12,10 +12,10 @@ public sealed class Attention : Component
     const float Friendly = 0.7f;                                         // how many greet; the others look on
     const float Easing = 0.3f;                                           // seconds in which a greeting begins, and ends
 
-    /// <summary>The motion with which he greets. Whoever has none is busy: his hands must stay where they are.</summary>
+    /// <summary>The motion with which the person greets. Whoever has none is busy: his hands must stay where they are.</summary>
     public MotionClip? Greeting;
 
-    /// <summary>Whether he cannot turn round, for he sits.</summary>
+    /// <summary>Whether the person cannot turn round, for he sits.</summary>
     public bool StaysPut;
 
     Gaze gaze = null!;
@@ -27,7 +27,7 @@ public sealed class Attention : Component
     float greeting = float.PositiveInfinity;                             // seconds since it began
     float workedUntil;                                                   // where his work's motion was then
 
-    /// <summary>Whether he is greeting the player just now.</summary>
+    /// <summary>Whether the person is greeting the player just now.</summary>
     public bool IsGreeting => greeting < Greeting?.Length;
 
     bool IsBusy => Greeting is null;
@@ -90,7 +90,7 @@ public sealed class Attention : Component
         motions.CrossFade(Greeting!.Name, Easing);
     }
 
-    /// <summary>Takes up his work where he left it before the greeting.</summary>
+    /// <summary>Lets the person take up his work where he left it before the greeting.</summary>
     void EndGreeting()
     {
         if (!IsGreeting) return;

@@ -47,7 +47,7 @@ public abstract partial class WorldActor
         InGameManager.Instance?.CREATE_EFFECT_OBJECT(tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber,
             ActionInfo, tPriority, tAllowDuplicate);
 
-    /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
+    /// <summary>Shows blood, more of it when the blow took a fifth of all life.</summary>
     protected void Bleed(int tSortValue_1, int damage, int mostLife)
     {
         if (damage < 1 || DistanceToPlayerSquared >= EarshotSquared) return;

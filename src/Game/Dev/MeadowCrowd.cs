@@ -20,7 +20,7 @@ public sealed class MeadowCrowd : Component
     /// <summary>Degrees by which pairs stand turned away from the crowd's own front, at most.</summary>
     public float Disorder = 180;
 
-    /// <summary>Whether some leap over their opponents.</summary>
+    /// <summary>Whether some fighters leap over their opponents.</summary>
     public bool Leaps = true;
 
     readonly List<MeadowFighter> fighters = [];

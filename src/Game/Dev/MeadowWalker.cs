@@ -6,7 +6,7 @@ public sealed class MeadowWalker : Component
     const int Water = 1 << SceneLayer.Water, Solid = 1 << 9 | 1 << 10 | Water | 1 << 16 | 1 << 17;
     const float HighestStep = 0.5f, Patience = 1.5f, Gravity = 16, Gathering = 4f / FrameClock.FramesPerSecond;
 
-    /// <summary>Degrees by which it tries to pass an obstacle, the smallest way round first.</summary>
+    /// <summary>Degrees by which the walker tries to pass an obstacle, the smallest way round first.</summary>
     static readonly float[] detours = [0, 20, -20, 40, -40, 65, -65, 95, -95, 135, -135];
 
     static readonly List<MeadowWalker> all = [];

@@ -57,7 +57,7 @@ public sealed partial class S02_NETWORK_OBJECT
     static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor =>
         InGameManager?.Find(sort, objectIndex, uniqueNumber) as T;
 
-    /// <summary>Whether it is the player's own character.</summary>
+    /// <summary>Whether an actor is the player's own character.</summary>
     static bool IsOwn(WorldActor actor) => S01_GLOBAL_OBJECT.Instance is var global
         && (actor.ObjectIndex, actor.UniqueNumber) == (global.mMY_OBJECT_INDEX, global.mMY_UNIQUE_NUMEBR);
 

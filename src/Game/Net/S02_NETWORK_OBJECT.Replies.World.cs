@@ -54,7 +54,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static int ZoneNumber => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
 
-    /// <summary>A battle among those of the own level.</summary>
+    /// <summary>Tells of a battle among those of the player's own level.</summary>
     static void TellLevelBattle(int sort, int battle, int value)
     {
         if (sort == 1) ShowNews(value == 5 ? 10259 : 10258, value);

@@ -103,7 +103,7 @@ public sealed partial class InGameManager
         FindEffect(OfRaidBoss, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber)?.Off();
     }
 
-    /// <summary>The effect of this kind that runs. Raid bosses ask for it in each frame.</summary>
+    /// <summary>The running effect of a kind and master. Raid bosses ask for theirs in each frame.</summary>
     EffectObject? FindEffect(int family, int variant, int masterSort, int masterIndex, int masterNumber)
     {
         foreach (var effect in Effects)

@@ -46,7 +46,7 @@ sealed class Party
         return one is Hero && one.Party is null || one.Party is { HasRoom: false } || other.Party is not null ? notPossible : Wish.Possible;
     }
 
-    /// <summary>Who lives by himself founds a party when he has found somebody.</summary>
+    /// <summary>Lets somebody join a party. Who lives by himself founds one when he has found somebody.</summary>
     public static void Begin(Wish wish, Person one, Person other)
     {
         wish.TellAgreed(one, other);

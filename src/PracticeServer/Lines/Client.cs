@@ -27,7 +27,7 @@ abstract class Client(GameServer server, IConnection line)
     /// <summary>Whether the client's line is closed. It is no longer answered.</summary>
     public bool IsGone { get; private set; }
 
-    /// <summary>Whoever signed in.</summary>
+    /// <summary>The account that signed in; null before.</summary>
     public Account? Account { get; protected set; }
 
     protected abstract RequestTable Requests { get; }

@@ -15,7 +15,10 @@ static class Wilds
     /// <summary>Metres around a hunt's spot where nothing else lives.</summary>
     const float Quiet = 40;
 
-    /// <summary>Around a town others of its people hunt, too. Their numbers go on where those of the strollers end.</summary>
+    /// <summary>
+    /// Hunters around a town, who are of its people: how many there are, and for how many packs each. Their numbers go on where those of the
+    /// strollers end.
+    /// </summary>
     const int Hunters = 4, PacksForHunter = 3, FirstHunter = 24, Peoples = 3;
 
     public static void Populate(ZoneWorld zone)

@@ -71,7 +71,7 @@ public sealed partial class EnemyActor
         return isNew;
     }
 
-    /// <summary>Whether what he does now is aimed at that player.</summary>
+    /// <summary>Whether what the monster does now is aimed at a player.</summary>
     public bool IsMeant(PlayerActor player) => ActionInfo.mTargetObjectSort == ObjectSort.Player
         && player.Matches(ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber);
 

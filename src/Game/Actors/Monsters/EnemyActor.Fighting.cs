@@ -29,7 +29,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>Whether he is still on the ground.</summary>
+    /// <summary>Whether the monster is still on the ground.</summary>
     bool IsLying => reeling > OnFeet;
 
     const float OnFeet = 0.75f;                                          // seconds before the end of a fall
@@ -38,7 +38,7 @@ public sealed partial class EnemyActor
 
     bool IsFightingNear => ModelNumber is Gang or Boar or Giant or Wolf;
 
-    /// <summary>Whether the blow that he strikes has landed already.</summary>
+    /// <summary>Whether the blow that the monster strikes has landed already.</summary>
     bool HasStruck => Frame > mNorAtkHitFrames.Max() + 1;
 
     /// <summary>

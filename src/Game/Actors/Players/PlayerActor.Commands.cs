@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What the player can tell his character to do.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>Strikes, or first runs there.</summary>
+    /// <summary>Strikes the target, or first runs there.</summary>
     /// <param name="tCheckMessageState">Whether the player is told why not.</param>
     /// <param name="tCheckPresentTarget">At whom the character aims already, instead of whom the player means.</param>
     public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget)

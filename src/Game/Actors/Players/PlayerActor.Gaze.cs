@@ -14,7 +14,7 @@ public sealed partial class PlayerActor
     const float BesideWay = 60, Beside = 100;                            // degrees to whom he looks back while he runs, and while he stands
     const float FarthestFoe = 14, Company = 6;                           // metres
 
-    /// <summary>The one of those who greet him to whom he looks back, and since when.</summary>
+    /// <summary>The eyes of somebody who greets the character and to whom he looks back, and since when.</summary>
     (Vector3 Eyes, float Time) greeter = (default, float.NegativeInfinity);
 
     float greeted = float.NegativeInfinity;
@@ -54,7 +54,7 @@ public sealed partial class PlayerActor
 
     static Vector3? Speaker => UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker?.Get<NPCActor>()?.Eyes;
 
-    /// <summary>The one whom he fights. Others tell by their blows.</summary>
+    /// <summary>The one whom the character fights. Other players' tell by their blows.</summary>
     WorldActor? Foe
     {
         get

@@ -10,18 +10,18 @@ public sealed partial class PlayerActor
 {
     const int Guards = 135;                                              // the motions of the three weapons follow
 
-    /// <summary>Metres from which on he awaits who comes at him.</summary>
+    /// <summary>Metres from which on the character awaits who comes at him.</summary>
     const float Wary = 9;
 
     /// <summary>
-    /// The moment when he last struck or was struck, as others see it. Of his own fights the player's client knows from the server.
+    /// The moment when the character last struck or was struck, as others see it. Of his own fights the player's client knows from the server.
     /// </summary>
     float lastBlow = float.NegativeInfinity;
 
     /// <summary>Somebody who fights the player's own character, on whom he keeps an eye while he has chosen nobody.</summary>
     EnemyActor? assailant;
 
-    /// <summary>The degrees from his front to his foe. He stays turned there after the fight, until he does something else.</summary>
+    /// <summary>The degrees from the character's front to his foe. He stays turned there after the fight, until he does something else.</summary>
     float towardsFoe;
 
     bool isGuardUp;
@@ -29,7 +29,7 @@ public sealed partial class PlayerActor
     bool IsInFight => IsLocal ? UtilitySetting.AVATAR_IS_BATTLE_STATE || assailant is not null
         : Clock.Time - lastBlow < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T;
 
-    /// <summary>Whether he stands, or is on his way from one way of standing to another.</summary>
+    /// <summary>Whether the character stands, or passes from one way of standing to another.</summary>
     bool IsWaiting => IsStanding(ActionInfo.mIndex) || ActionInfo.mIndex is >= Draws and < FirstBlow;
 
     bool IsOnGuard => IsWaiting && IsInFight && IsAlive && AvatarInfo.mWeapon != 0;
@@ -65,7 +65,7 @@ public sealed partial class PlayerActor
 
     int MotionToSee => isGuardUp ? AvatarInfo.mWeapon + Guards : ActionOfBody;
 
-    /// <summary>The nearest of those who come at him; in the thick of a fight he does not look from one to the other.</summary>
+    /// <summary>Finds the nearest monster that comes at the character, who does not look from one to the other in the thick of a fight.</summary>
     void FindAssailant()
     {
         if (UtilitySetting.AVATAR_IS_BATTLE_STATE && assailant is { mValidState: true, IsAlive: true } && Away(assailant) < Wary) return;

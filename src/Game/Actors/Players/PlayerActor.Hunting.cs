@@ -35,7 +35,7 @@ public sealed partial class PlayerActor
         else if (MayHunt(world) && !RenewBuffs()) Hunt(atPresentTarget: false);
     }
 
-    /// <summary>Whoever stands in an open place of a friend's formation takes it.</summary>
+    /// <summary>Takes the open place of a friend's formation in which the character stands.</summary>
     /// <returns>Whether there is such a place.</returns>
     bool JoinParty(InGameManager world)
     {

@@ -50,7 +50,7 @@ public sealed partial class PlayerActor
 
     static Vector3 WayAround(int number) => Geometry.Way(number * 360f / WaysAround);
 
-    /// <summary>Whether it is more than a ledge, the top of a trunk or a steep wall, which nobody could leave again.</summary>
+    /// <summary>Whether a place is more than a ledge, the top of a trunk or a steep wall, which nobody could leave again.</summary>
     static bool CanRunFrom(Vector3 place)
     {
         const float runUp = 2, footing = 0.5f;
@@ -89,7 +89,7 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Whether there is no ground below, so that the fall would never end.</summary>
+    /// <summary>Whether there is no ground below the character, so that his fall would never end.</summary>
     bool IsOverNothing => !Physics.CastRay(new(GetCoord1() + Vector3.UnitY, -Vector3.UnitY), out _, layers: UtilitySetting.GetMoveOrJumpLayer());
 
     /// <summary>The lowest free place, to a centimetre, somewhere above a depth that is not free.</summary>

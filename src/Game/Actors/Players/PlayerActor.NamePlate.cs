@@ -103,7 +103,7 @@ public sealed partial class PlayerActor
         WriteName(NameColor());
     }
 
-    /// <summary>Whether his guild is at war with the player's, or soon will be.</summary>
+    /// <summary>Whether the character's guild is at war with the player's, or soon will be.</summary>
     void ShowWar(MonsterUIInfo plate)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
@@ -160,6 +160,6 @@ public sealed partial class PlayerActor
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));
     }
 
-    /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>
+    /// <summary>Whether an action is one of the two attacks of the weapon that strike all around.</summary>
     bool IsAreaAttack(int index) => index - 55 - AvatarInfo.mWeapon * 10 is 3 or 8;
 }

@@ -12,7 +12,7 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
 
     public Label? LBCenterMsg, LBBottomMsg;
 
-    /// <summary>Parent of both buttons.</summary>
+    /// <summary>The parent of the two buttons.</summary>
     public SceneObject? BtnRoot;
 
     public SceneObject? CancelBtn, OKBtn;

@@ -17,7 +17,7 @@ public sealed partial class UIInGameSkill : Component
     public Sprite? Sp_HighclassBuffSkill;
     public SceneObject? Obj_HighclassBuffLock, Obj_ChargingSkillLock, Obj_BuffSkillLock;
 
-    /// <summary>The sweeps over them: high buff, charge, buff.</summary>
+    /// <summary>The sweeps over the special buttons: high buff, charge, buff.</summary>
     public UIBuffSkillEffector?[] sprBuffBgEffect = [];
 
     int[]? reservationSkillList;                 // the skill on each button

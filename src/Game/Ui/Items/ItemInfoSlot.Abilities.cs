@@ -180,7 +180,7 @@ public sealed partial class ItemInfoSlot
         };
     }
 
-    /// <summary>Such as "12.50%(+30)".</summary>
+    /// <summary>What a soul animal adds to a stat, such as "12.50%(+30)".</summary>
     static string ValueOfAnimal(int stat, in ITEM_FACTOR item, int growth)
     {
         const int someHunger = 1;

@@ -97,7 +97,7 @@ public sealed partial class ItemInfoSlot : Component
         SetRow(0, VynStringTable.Get(potion == mana ? 100299 : 100298), Format.Text(Check_IsPosition(potion) ? "{0:n0}(%)" : "{0:n0}", amount));
     }
 
-    /// <summary>The tables break it into lines for a narrow column; here it is one text again.</summary>
+    /// <summary>Shows the item's description as one text. The tables break it into lines for a narrow column.</summary>
     void ShowDescription(int itemIndex)
     {
         const int lines = 4;

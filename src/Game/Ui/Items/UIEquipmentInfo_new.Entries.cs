@@ -102,7 +102,7 @@ public sealed partial class UIEquipmentInfo_new
         refresh_ScrollView();
     }
 
-    /// <summary>Its abilities and its description, with all the options that it can have.</summary>
+    /// <summary>Shows a castle costume's abilities and description, with all the options that it can have.</summary>
     public void reOrganizeSiegeCostumePreset()
     {
         const int allOptions = 500;

@@ -134,7 +134,7 @@ public sealed partial class UIEquipmentInfo_new
         };
     }
 
-    /// <summary>Whether this is the place and the time, and there is room for what comes of it.</summary>
+    /// <summary>Whether an item can be used here and now, and there is room for what comes of it.</summary>
     bool CanUseHere(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
@@ -217,7 +217,7 @@ public sealed partial class UIEquipmentInfo_new
         return CurrentAvatar.mLevel >= LevelOf(item) || Refuse(100389, Color.Red);
     }
 
-    /// <summary>Nobody takes off his clothes here, nor puts his weapon away.</summary>
+    /// <summary>Whether a piece cannot be taken off, only changed: clothes and the weapon.</summary>
     internal static bool StaysOn(int slot) => slot is EquipSlot.Clothes or EquipSlot.Gloves or EquipSlot.Weapon or EquipSlot.Boots;
 
     public void OnClickUnEquip()

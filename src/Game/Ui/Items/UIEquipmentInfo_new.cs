@@ -168,7 +168,7 @@ public sealed partial class UIEquipmentInfo_new : Component
         reOrganizeItemPreset(item);
     }
 
-    /// <summary>This box is opened elsewhere; the panel says where.</summary>
+    /// <summary>Shows the panel that says where a reliquary is opened: not here, as other boxes are.</summary>
     void ShowReliquary()
     {
         UI4SinItem ??= AssetLoad.CreateUIPrefabLoad("UI4thItemOpen");

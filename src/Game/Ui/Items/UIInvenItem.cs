@@ -172,7 +172,7 @@ public sealed partial class UIInvenItem : Component
         SET_ACTIVE_GAMEOBJECT(true, NeedLevelLabel);
     }
 
-    /// <summary>How many there are, or how far an animal has grown. An animal's gear is improved as well.</summary>
+    /// <summary>Shows how many pieces there are, or how far an animal has grown. An animal's gear is improved as well.</summary>
     void ShowAmount(in ITEM_FACTOR item, int count)
     {
         const int soulAnimal = 8, pet = 10;                          // parts of the equipment

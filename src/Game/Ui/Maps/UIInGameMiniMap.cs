@@ -66,7 +66,7 @@ public sealed partial class UIInGameMiniMap : Component
         if (InGameManager.Instance?.Players[0] is { } own) Follow(own);
     }
 
-    /// <summary>There can be more portals than icons; the last ones are left out.</summary>
+    /// <summary>Shows the portals. There can be more of them than icons; the last ones are left out.</summary>
     void setPortalIcons()
     {
         foreach (var icon in portalPosIcon) icon?.Object.Hide();
@@ -112,7 +112,7 @@ public sealed partial class UIInGameMiniMap : Component
 
     public bool GetEmptyEnemyPoint(int enemyIndex) => tracked.ContainsKey(enemyIndex) && !Check_SiegeZone();
 
-    /// <summary>Whoever comes when all markers are in use has none.</summary>
+    /// <summary>Gives a monster a marker, unless all are in use.</summary>
     public void SetActiveEnemyPoint(int enemyIndex)
     {
         if (tracked.Count == enemeyPoint.Length || Check_SiegeZone()) return;

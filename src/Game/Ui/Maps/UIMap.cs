@@ -15,7 +15,7 @@ public sealed partial class UIMap : UIObj
     /// <summary>The first is the player, the others are portals.</summary>
     public Sprite?[] PointSpr = [];
 
-    /// <summary>Where each portal leads.</summary>
+    /// <summary>The names of the zones to which the portals lead.</summary>
     public Label?[] PointName = [];
 
     /// <summary>One for each place in the party.</summary>
@@ -46,7 +46,7 @@ public sealed partial class UIMap : UIObj
         Listen(BCMsgID.UI_Open_Dead_Popup, static () => Menu?.SetMenuClose());
     }
 
-    /// <summary>There can be more portals than signs; the last ones are left out.</summary>
+    /// <summary>Shows the portals. There can be more of them than signs; the last ones are left out.</summary>
     void ShowPortals()
     {
         foreach (var point in PointSpr) point?.Object.Hide();
@@ -98,7 +98,7 @@ public sealed partial class UIMap : UIObj
         point.Object.Show();
     }
 
-    /// <summary>Where a member of the party is. Only who is in the same zone has a point.</summary>
+    /// <summary>Shows where a member of the party is. Only who is in the same zone has a point.</summary>
     public void OnServer_PartyMemberInfo(string partyName, string memberName, Vector3 memberInfo, int zoneNumber, Vector3 memberPos)
     {
         if (partyMemberPointSpr.ElementAtOrDefault(SetActivePos_Icon(memberName)) is not { } point) return;

@@ -19,7 +19,7 @@ public sealed class UIMapPartyMemberInfo : Component
         CallAfter(0, Reset);
     }
 
-    /// <summary>He may be sent away while he looks at it.</summary>
+    /// <summary>Looks whether the player still has a party: he may be sent away while the map is open.</summary>
     protected override void Step()
     {
         if (HasParty() != isInParty) reset();

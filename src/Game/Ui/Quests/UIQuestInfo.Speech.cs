@@ -22,7 +22,7 @@ public sealed partial class UIQuestInfo
 
     NPCActor? speaker;
 
-    /// <summary>Who speaks at the moment.</summary>
+    /// <summary>The person who speaks at the moment.</summary>
     public SceneObject? Speaker => SpeechInfoRoot is { IsActive: true } && speaker is { mValidState: true } ? speaker.Object : null;
 
     /// <summary>Lines of the speech that have words.</summary>
@@ -62,7 +62,10 @@ public sealed partial class UIQuestInfo
         else Speak(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_SPEECH_WITH_QUEST_DATA);
     }
 
-    /// <summary>It may be busy for a moment, as with a potion that is drunk meanwhile.</summary>
+    /// <summary>
+    /// Tells the server that the player has heard the speech, again until it is sent: the network may be busy for a moment, as with a potion that is
+    /// drunk meanwhile.
+    /// </summary>
     void TellServer() => isHeard = isHeard && !Network.T_QUEST(2);
 
     void Speak(int person, Func<int, int, string> lineOf)

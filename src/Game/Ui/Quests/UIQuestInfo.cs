@@ -15,7 +15,7 @@ public sealed partial class UIQuestInfo : Component
 
     public Label? TitleLabel, DescriptionLabel;
 
-    /// <summary>The ground of both, which ends below the last line.</summary>
+    /// <summary>The ground of title and description, which ends below the last line.</summary>
     public Widget? QuestNote;
     public SceneObject? ShortcutInfoRoot;
     public Sprite? questInfoIconSpr;

@@ -93,7 +93,7 @@ public sealed class UIShopScrollView_New : Component
         }
     }
 
-    /// <summary>Notes that one was bought: the server's next list will say the same.</summary>
+    /// <summary>Notes that a piece was bought: the server's next list will say the same.</summary>
     public void MinusEventItemCount(int eventItemIndex)
     {
         var place = listShopItemInfo.FindIndex(row => row.ItemIndex == eventItemIndex);

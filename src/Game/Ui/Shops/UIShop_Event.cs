@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Sells what there is only so much of, to everybody together. So the number that is left is asked for again and again.</summary>
+/// <summary>The page of goods of which there is a limited number for everybody together. So what is left is asked for again and again.</summary>
 public sealed class UIShop_Event : Component
 {
     const float SecondsBetweenQuestions = 3;

@@ -27,7 +27,7 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones the blow after the present one takes.</summary>
     protected virtual int StonesForNext(int stone) => StonesFor(stone);
 
-    /// <summary>Whether there are enough; if not, the player is told.</summary>
+    /// <summary>Whether there are enough stones; if not, the player is told.</summary>
     protected abstract bool IsEnough(int amount, int need);
 
     /// <summary>Lays stones beside the anvil.</summary>

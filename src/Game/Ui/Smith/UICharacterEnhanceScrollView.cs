@@ -53,7 +53,7 @@ public sealed class UICharacterEnhanceScrollView : Component
         if (type == Melt) invenItemList_Melt_Material ??= [];
     }
 
-    /// <summary>Lists anew what there is.</summary>
+    /// <summary>Lists anew the things that can be laid on the anvil.</summary>
     /// <param name="invenIndex">The slot of the thing that is to be melted into, which is no material for itself; or -1.</param>
     public void Reset(int type, int invenIndex)
     {

@@ -70,7 +70,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public int movementDoubleClickLayers;
     public float movementDoubleClickDelay = 0.25f;
 
-    /// <summary>While one of these is on, the focal point follows the target only when locked to it.</summary>
+    /// <summary>Ways to move the focal point by hand. While one of them is on, it follows the target only when locked to it.</summary>
     public bool allowMouseDrag, allowEdgeMovement = true, allowEdgeKeys;
 
     /// <summary>Layers of the ground that a free focal point keeps above.</summary>
