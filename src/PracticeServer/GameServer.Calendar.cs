@@ -93,7 +93,7 @@ public sealed partial class GameServer
 
     void TurnLuckOfSmiths(bool isOpen)
     {
-        const int lastMinute = 1;                                        // which nobody is told of any more
+        const int lastMinute = 1;                                        // minutes; nobody is told of the last one any more
         ImproveEventTime = isOpen ? EndOfLuck - time.GetLocalNow().Minute + lastMinute : 0;
         TellLuckOfSmiths();
     }

@@ -93,7 +93,7 @@ public abstract partial class WorldActor
     /// <param name="way">Over the ground, where it flies to one side only.</param>
     public void ShowDust(string name, Vector3? place = null, Vector3 way = default)
     {
-        const float secondsSeen = 2, man = 0.4f;                         // metres around him
+        const float secondsSeen = 2, man = 0.4f;                         // the latter in metres around a man
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateOwnEffect(name) is not { } dust) return;
         dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way),
             dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));

@@ -7,7 +7,7 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     partial void R_EXPERIENCE_INFO(in ExperienceMessage message)
     {
-        const int slowLevel = 146, mostCompanion = 2610;                 // animals beyond that are ridden
+        const int slowLevel = 146, mostCompanion = 2610;                 // the last animal that grows; later ones are ridden
         ref var own = ref UtilitySetting.CurrentAvatar;
         var gain = (message.Experience - own.mExperience) * (own.mLevel < slowLevel ? 1 : 6);
         Tell(() => InGameManager?.SetBattleExpHudObject(gain));

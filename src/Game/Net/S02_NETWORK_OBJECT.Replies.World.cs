@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    const int Dragon = 22;                                               // the zone of the battle for it
+    const int Dragon = 22;                                               // the zone of the battle for the dragon's place
 
     partial void R_WORLD_INFO(in WorldMessage message)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// </summary>
 public static class CastlePlan
 {
-    public const int Prison = 4;                                     // of the gates
+    public const int Prison = 4;                                     // the number of the prison's gate
 
     const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
 

@@ -53,7 +53,7 @@ public sealed partial class InGameManager
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow, and so are the player's own skills.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
-        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // the player's own keeps the line of his blows
+        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // squared metres; forces: the player's own character hardly gives way
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
         (attacker as PlayerActor)?.RememberBlow();

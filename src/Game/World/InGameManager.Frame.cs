@@ -3,8 +3,8 @@ namespace Vantor.Game;
 /// <summary>One frame of the world. It stands still until the player's own character is in it.</summary>
 public sealed partial class InGameManager
 {
-    const float FarSquared = 256, NearSquared = 225;                     // between them, models keep their detail
-    const float EyeToEyeSquared = 1;                                     // the camera is inside the model
+    const float FarSquared = 256, NearSquared = 225;                     // squared metres; between them, models keep their detail
+    const float EyeToEyeSquared = 1;                                     // squared metres: the camera is inside the model
     const float ReadableSquared = 900, SightSquared = 10_000;
 
     /// <summary>Real seconds from the start to the last frame: people walk on by the server's clock, however slow the picture is.</summary>

@@ -80,7 +80,7 @@ sealed partial class Market
     /// </summary>
     internal static long Worth(in ITEM_FACTOR item)
     {
-        const int shopsTake = 5;                                             // times what they give
+        const int shopsTake = 5;                                             // how many times what they pay themselves
         const double forImprovement = 0.15;
         var cost = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
         var piece = (long)Math.Min(cost, Shops.LeastPriceOf(item.mIndex));

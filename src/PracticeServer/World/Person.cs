@@ -81,7 +81,7 @@ abstract partial class Person : WorldObject
     /// <summary>Shows everybody what the character wears now.</summary>
     public void TellWorn(int slot, in ITEM_FACTOR item)
     {
-        const int acted = 1;                         // the client passes over all other changes
+        const int acted = 1;                         // the only kind of change that the client does not pass over
         Zone?.Tell(this, new ObjectEquipMessage { Change = acted, ObjectIndex = Index, UniqueNumber = Unique, EquipSlot = slot, Item = item });
     }
 

@@ -48,7 +48,7 @@ sealed partial class Player
     /// </summary>
     void RewardRank()
     {
-        const int thursday = 3;                                          // on which time began
+        const int thursday = 3;                                          // the weekday, from Monday on, with which the server's time began
         var week = (Server.Now / SecondsOfDay + thursday) / 7;
         if (avatar!.RankedWeek == week) return;
         var isFirst = avatar.RankedWeek == 0;

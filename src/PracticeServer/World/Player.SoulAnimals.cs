@@ -222,10 +222,12 @@ sealed partial class Player
         if (Info.mAnimalSummonState == 0) Mature();                          // else the client sends it away first, as soon as it hears
     }
 
-    /// <summary>Makes a young animal that has learned everything one that carries its master.</summary>
+    /// <summary>
+    /// Makes a young animal that has learned everything one that carries its master. Grown ones are numbered like the young, behind them.
+    /// </summary>
     void Mature()
     {
-        const int done = -1;                                                 // the grown ones follow the young ones in the same order
+        const int done = -1;                                                 // the result of a success
         var young = Info.mEquipInfo[EquipSlot.Animal];
         if (Tables.GetMaxTotalAnimalExperience(young.mIndex) == 0 || young.Get_AnimalEXP() < 100) return;
         Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + Breeds) with

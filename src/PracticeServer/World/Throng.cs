@@ -80,7 +80,7 @@ static class Throng
     static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share, Predicate<Vector3> suits)
     {
         const float nearly = 0.25f;
-        const int mostTries = 360 / Degrees;         // each walks there in thought
+        const int mostTries = 360 / Degrees;         // a whole round: each try costs a walk over the ground
         var approach = Bearing.Of(one.Place - foe.Place);
         var tries = 0;
         for (var row = 0; row < Rows; row++, distance += 2 * one.Room)

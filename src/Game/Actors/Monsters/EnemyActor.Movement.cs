@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float HighestPoint = 25;                                       // of a jump
+    const float HighestPoint = 25;                                       // metres, of a jump
 
     Vector3 raidBossJumpAttackDestinationPos;
 

@@ -81,7 +81,7 @@ public sealed partial class EnemyActor
 
         void Measure()
         {
-            const float crown = 1.17f;                                       // to the height of the neck
+            const float crown = 1.17f;                                       // the height of the crown, as a share of the neck's
             if (!monster.IsTowering) return;
             Stature = Math.Max(Stature, monster.ObjectHeight);
             if (monster.ActionInfo.mIndex is Resting or Walking && Bones.Head is { } head)

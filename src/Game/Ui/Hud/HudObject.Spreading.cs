@@ -37,8 +37,8 @@ public sealed partial class HudObject
 
     void Measure(int clip)
     {
-        const float digit = 0.6f, line = 1.15f;                          // of the letters' size
-        const float critical = 2, plain = 1.25f, others = 0.62f;         // so far the clips let them grow
+        const float digit = 0.6f, line = 1.15f;                          // width and height, as shares of the letters' size
+        const float critical = 2, plain = 1.25f, others = 0.62f;         // how many times their size the clips make them
         var growth = clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
         if (dmgLabel is BrushNumber figures) size = new Vector2(figures.Breadth, figures.Height) * growth;
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
@@ -58,7 +58,7 @@ public sealed partial class HudObject
     /// </summary>
     void StandOver(SceneObject owner)
     {
-        const float highest = 170, above = 1.12f;                        // giants' heads are out of sight; of the height
+        const float highest = 170, above = 1.12f;                        // units, as giants' heads are out of sight; share of the body's height
         Weigh(owner);
         var place = OnScreen(owner, above);
         outwards = place.X < OnScreen(InGameManager.Instance?.Players[0]?.Object ?? owner, 0).X ? -1 : 1;

@@ -19,7 +19,7 @@ public sealed class NamePlates : Component
 
     const int Shade = 44;                                                // pixels of a name's ground beside it, where it thins out
     const float SignWidth = 34;                                          // pixels that one takes beside the name
-    const float Seen = 0.3f;                                             // less of a widget hides nothing
+    const float Seen = 0.3f;                                             // opacity; a fainter widget hides nothing
 
     readonly List<(MonsterUIInfo Plate, float Order)> plates = [];
     readonly List<Vector4> taken = [], screen = [];
@@ -75,7 +75,7 @@ public sealed class NamePlates : Component
     /// <summary>Lists the plates that are shown, in the order in which they find room.</summary>
     void Collect()
     {
-        const float first = -2, second = -1;                             // all others are ahead of the camera
+        const float first = -2, second = -1;                             // depths before all others, which lie ahead of the camera
         plates.Clear();
         var own = InGameManager.Instance?.Players[0]?.mUIInfo;
         foreach (var child in Object.Children)

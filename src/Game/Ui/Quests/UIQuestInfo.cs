@@ -217,7 +217,7 @@ public sealed partial class UIQuestInfo : Component
         toGrow = 0;
         SET_LABEL_FIXCOLOR(TitleLabel, title);
         SET_LABEL(DescriptionLabel, goal, Color.White);
-        const int heading = 48;                                   // with the room above and below
+        const int heading = 48;                                   // units, with the room above and below
         QuestNote?.Height = heading + (int)(DescriptionLabel?.TextHeight ?? 0);
     }
 

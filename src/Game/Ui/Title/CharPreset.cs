@@ -6,7 +6,7 @@ namespace Vantor.Game;
 public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
-    const int Trousers = 21;                                     // of all three
+    const int Trousers = 21;                                     // what the people of all tribes wear at first
     const int HairOnPage = 4;
 
     static readonly int[] robes = [21, 25, 44];                  // what each tribe's people wear at first
