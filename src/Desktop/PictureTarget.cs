@@ -36,7 +36,7 @@ sealed partial class PictureTarget : IDisposable
     /// <summary>For the library's own calls.</summary>
     public Texture2D Content => new() { Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
-    /// <summary>What is drawn from now on lies in this picture.</summary>
+    /// <summary>Lets all that is drawn from now on lie in this picture.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(target);

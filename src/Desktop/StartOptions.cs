@@ -11,7 +11,9 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed partial record StartOptions : GameSettings
 {
-    /// <summary>The player's way through the first two scenes, which fetch texts and tables. Every other start is a developer's.</summary>
+    /// <summary>
+    /// Whether the program starts as players do, with the two scenes that fetch texts and tables. Every other start is a developer's.
+    /// </summary>
     public bool IsWholeStart => Layout is null && As is null && Scene is "M00_LOGO" or "M01_PATCH";
 
     [Description("starts in that scene")]

@@ -98,7 +98,7 @@ public sealed class WindowInput
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
 
-    /// <summary>The second finger mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
+    /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()
     {
         var isDown = Raylib.IsKeyDown(SecondFingerKey);

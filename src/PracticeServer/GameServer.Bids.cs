@@ -7,7 +7,7 @@ public sealed partial class GameServer
     const int Prize = 300;
 
     /// <summary>
-    /// The right to attack each castle goes to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones
+    /// Gives the right to attack each castle to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones
     /// belong to the next siege.
     /// </summary>
     internal void EndBidding()

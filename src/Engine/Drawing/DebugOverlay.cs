@@ -48,10 +48,10 @@ public sealed class DebugOverlay
 
     public IReadOnlyList<OverlayItem> Items => items;
 
-    /// <summary>A frame with a text in it.</summary>
+    /// <summary>Draws a frame with a text in it.</summary>
     public void Box(OverlayArea area, string text) => Add(OverlayKind.Box, area, text);
 
-    /// <summary>A frame that can be pressed.</summary>
+    /// <summary>Draws a frame that can be pressed.</summary>
     /// <returns>Whether it was pressed in this frame.</returns>
     public bool Button(OverlayArea area, string text)
     {

@@ -42,7 +42,7 @@ public sealed class MeadowWalker : Component
 
     protected override void Disabled() => all.Remove(this);
 
-    /// <summary>The ground at a place that is not more than two metres above a height; none where there is water.</summary>
+    /// <summary>Finds the ground at a place that is not more than two metres above a height; none where there is water.</summary>
     public static bool FindGround(Vector3 place, out Vector3 ground)
     {
         var isFound = Physics.CastRay(new(place + new Vector3(0, 2, 0), -Vector3.UnitY), out var hit, 30, Solid);

@@ -50,7 +50,7 @@ public sealed partial class ResourcesPreivew : Component
         if (_deltaT >= _objRootAni[0].DefaultClip!.Length) EndMotion();
     }
 
-    /// <summary>A person consists of parts that each move by themselves.</summary>
+    /// <summary>Loads a person, who consists of parts that each move by themselves.</summary>
     void LoadCharacter(int tribe, int gender)
     {
         (MODEL_TRIBE, MODEL_GENDER) = (tribe, gender);
@@ -116,7 +116,7 @@ public sealed partial class ResourcesPreivew : Component
         ShowEffect();
     }
 
-    /// <summary>The list of motions appears again.</summary>
+    /// <summary>Ends the motion, and shows the list of them again.</summary>
     void EndMotion()
     {
         effect.SafeDestroy();

@@ -59,7 +59,7 @@ public sealed partial class S02_NETWORK_OBJECT
         _ => null,
     };
 
-    /// <summary>What a hit means for the player's own character.</summary>
+    /// <summary>Does what a hit means for the player's own character.</summary>
     void SufferHit(PlayerActor own, int result, int damage)
     {
         if (own.IsTrading && UI_InGame is { IsTrading: true } hud) hud.AskTradePartner(CommunitySort.CancelTrade);

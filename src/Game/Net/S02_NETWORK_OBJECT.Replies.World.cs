@@ -74,7 +74,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>The battle for the dragon.</summary>
+    /// <summary>Tells of the battle for the dragon's place.</summary>
     void TellOccupation(int sort, int value)
     {
         var isThere = ZoneNumber == Dragon;

@@ -47,7 +47,7 @@ readonly ref partial struct CharacterStats
         return sum;
     }
 
-    /// <summary>An item counts from one level below its own.</summary>
+    /// <summary>Whether the character is strong enough for an item to count: from one level below its own.</summary>
     bool Counts(in ITEM_FACTOR item) => info.mLevel >= tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex) - 1;
 
     /// <summary>Adds what each item gives of a stat, and what it gained.</summary>

@@ -18,7 +18,7 @@ public sealed partial class InGameManager
         return findpossibleToAttackTargetItemActorInfo(ref slot, bon, bo, myung, sin) && Choose(Items[slot]);
     }
 
-    /// <summary>The nearest thing that the character may take and carry.</summary>
+    /// <summary>Finds the nearest thing that the character may take and carry.</summary>
     /// <param name="bonItem">1: things of the first grade count; the others stand for the next grades. Silver always does.</param>
     public bool findpossibleToAttackTargetItemActorInfo(ref int slot, int bonItem, int boItem, int myungItem, int sinItem)
     {

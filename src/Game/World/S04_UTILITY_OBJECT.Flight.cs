@@ -22,7 +22,7 @@ public sealed partial class S04_UTILITY_OBJECT
             || Physics.SweepBall(new(tCURRENT_POSITION + new Vector3(0, heightOfBall, 0), way), BodyRadius, length, layers);
     }
 
-    /// <summary>Where a body comes down that is thrown a short way: it flies neither through a wall nor up onto one.</summary>
+    /// <summary>Finds where a body comes down that is thrown a short way: it flies neither through a wall nor up onto one.</summary>
     /// <returns>Whether the way is free, and does not lead from the ground into an abyss without any.</returns>
     public bool FindFall(Vector3 from, Vector3 to, out Vector3 place)
     {

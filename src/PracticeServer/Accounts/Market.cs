@@ -34,7 +34,7 @@ sealed partial class Market : Kept
 
     public void Remove(int number) => Offers.Remove(number);
 
-    /// <summary>A seller is called otherwise from now on.</summary>
+    /// <summary>Gives the offers of a seller his new name.</summary>
     public void Rename(string before, string after)
     {
         foreach (var offer in Of(before).ToList()) Offers[offer.mMarketInfoIndex] = offer with { mSeller = after };

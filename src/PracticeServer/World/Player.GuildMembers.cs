@@ -181,7 +181,7 @@ sealed partial class Player
 
     int summonedTo;
 
-    /// <summary>The guild's master calls the player to where he is.</summary>
+    /// <summary>Called when the guild's master calls the player to where he is.</summary>
     /// <returns>False when the player does not want to be called, which the master hears.</returns>
     public bool Summon(int zone)
     {

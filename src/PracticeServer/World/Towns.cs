@@ -73,7 +73,7 @@ static class Towns
         }
     }
 
-    /// <summary>The keepers of the towers stand near where people arrive on each floor. In the towns they have places of their own.</summary>
+    /// <summary>Puts the keepers of the towers near where people arrive on each floor. In the towns they have places of their own.</summary>
     static void PlaceKeepers(ZoneWorld zone)
     {
         const int ofRift = 428, ofRavine = 469;

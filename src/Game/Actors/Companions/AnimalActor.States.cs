@@ -177,7 +177,7 @@ public sealed partial class AnimalActor
             InGameManager.Instance?.CREATE_EFFECT_OBJECT_FOR_ANIMAL(30, 0, owner.ClientIndex, owner.Sort, owner.ObjectIndex, owner.UniqueNumber, 1);
     }
 
-    /// <summary>One frame's step over the ground.</summary>
+    /// <summary>Goes as far over the ground as it does in one frame.</summary>
     /// <returns>Whether it is there.</returns>
     bool StepTo(Vector3 goal, float speed, float arriveSquared)
     {

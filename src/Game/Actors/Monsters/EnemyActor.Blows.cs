@@ -15,7 +15,7 @@ public sealed partial class EnemyActor
     /// <summary>The player, if he can be hit. Game masters cannot.</summary>
     static PlayerActor? Prey => InGameManager.Instance?.Players[0] is { IsRidazEv: false } player ? player : null;
 
-    /// <summary>A plain attack, in whose frames some monsters shoot.</summary>
+    /// <summary>Goes on with a plain attack, in whose frames some monsters shoot.</summary>
     void Attack()
     {
         if (IsMotionOver)
@@ -36,7 +36,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>The blow of a raid boss, after which he stands at once.</summary>
+    /// <summary>Goes on with the blow of a raid boss, after which he stands at once.</summary>
     void AttackProcess()
     {
         if (!Blow.OfActions.ContainsKey(ActionInfo.mIndex)) return;

@@ -50,7 +50,7 @@ public sealed partial class EnemyActor
         mSubRenderers = RenderersOf(mSubCachedObject);
     }
 
-    /// <summary>The body of the boss, or what he has turned into, or neither.</summary>
+    /// <summary>Shows the body of a boss, or what he has turned into, or neither.</summary>
     void ShowBody(bool isBody, bool isSecond = false)
     {
         if (MonsterInfo.mIndex is not (BigBrother or ArenaKing)) return;

@@ -117,6 +117,6 @@ public sealed partial class EnemyActor
             StartEffect(3, MonsterInfo.mIndex);
     }
 
-    /// <summary>Blood, where somebody has hit the monster.</summary>
+    /// <summary>Shows blood where somebody has hit the monster.</summary>
     public void HitEffect(int tDamage) => Bleed(11, tDamage, MonsterInfo.mLifeInfo[0]);
 }

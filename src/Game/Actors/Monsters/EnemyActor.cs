@@ -100,7 +100,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
 
     public bool Check_Wall() => CastlePlan.IsWall(MonsterInfo.mIndex);
 
-    /// <summary>A part of a castle.</summary>
+    /// <summary>Whether the monster is a part of a castle.</summary>
     public bool IsBuilding => Check_Door() || Check_Wall() || CastlePlan.IsKeep(MonsterInfo.mIndex);
 
     /// <summary>Whether a gate is in the way of a tap; an open one, or one that is just opening, is not.</summary>

@@ -233,7 +233,7 @@ public sealed partial class PlayerActor
         mVehicleActor.OrNull()?.Object.SafeDestroy();
     }
 
-    /// <summary>A game master has shown or hidden himself.</summary>
+    /// <summary>Called when a game master has shown or hidden himself.</summary>
     public void OnRidazEvVisibleChange()
     {
         if (!IsRidazEv) return;

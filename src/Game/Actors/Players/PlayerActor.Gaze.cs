@@ -27,7 +27,7 @@ public sealed partial class PlayerActor
 
     bool IsStanding => IsAtEase || IsArmed || ActionInfo.mIndex == SitsMounted;
 
-    /// <summary>Somebody of the town greets him: people do so one after the other.</summary>
+    /// <summary>Called when somebody of the town wants to greet the character: people do so one after the other.</summary>
     /// <returns>Whether it is his turn.</returns>
     public bool IsGreetedFrom(Vector3 eyes)
     {

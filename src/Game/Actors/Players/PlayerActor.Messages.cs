@@ -74,7 +74,7 @@ public sealed partial class PlayerActor
     /// <summary>Whether a skill holds the character fast.</summary>
     public bool IsHeld => AvatarInfo.mSkillBuffInfo[LockRow, 0] > 0;
 
-    /// <summary>A skill holds the character fast, or sets it free.</summary>
+    /// <summary>Notes that a skill holds the character fast, or sets it free.</summary>
     public void MarkHeld(bool isFree)
     {
         var (buffs, row) = (AvatarInfo.mSkillBuffInfo, isFree ? FreeRow : LockRow);

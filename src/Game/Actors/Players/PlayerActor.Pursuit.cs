@@ -167,7 +167,7 @@ public sealed partial class PlayerActor
         mAttackSkillIndex = 0;
     }
 
-    /// <summary>A blow at the target for which the character ran.</summary>
+    /// <summary>Strikes the target for which the character ran.</summary>
     public void T_Normal_Attack()
     {
         if (Target is not { } target) return;

@@ -100,7 +100,9 @@ public sealed partial class PlayerActor
 
     bool IsBeside(NPCActor? person) => person is not null && Vector3.DistanceSquared(person.GetCoord1(), GetCoord1()) <= ArmsLengthSquared;
 
-    /// <summary>A way was searched in longer steps than a frame takes. They lead over small ledges, so he takes one where he cannot go on.</summary>
+    /// <summary>
+    /// Steps on, with a longer stride where the character cannot: ways were searched in such strides, which lead over small ledges.
+    /// </summary>
     void StepOver(Vector3 next, Vector3 end)
     {
         const float stride = 1 / 3f;

@@ -104,7 +104,7 @@ public sealed partial class UIStat
 
     static void ShowElixirs(Label? label, int count) => SetSkillOptionData_FixColor(label, VynStringTable.Get(12114, count), isActive: count > 0);
 
-    /// <summary>The abilities as they are, and what points that are not saved yet would add.</summary>
+    /// <summary>Shows the abilities as they are, and what points that are not saved yet would add.</summary>
     void updateAvatarAbilibyInfo()
     {
         ref var stored = ref CurrentAvatar;

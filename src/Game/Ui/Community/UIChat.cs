@@ -140,7 +140,7 @@ public sealed partial class UIChat : UIObj
 
     public void OnOpenFromTrade(string nickName) => SetWisper(nickName);
 
-    /// <summary>A touch on a speaker's name is the beginning of a whisper to him.</summary>
+    /// <summary>Called when a speaker's name was touched: that is the beginning of a whisper to him.</summary>
     /// <param name="list">Its number is in its name.</param>
     public void OnClickNickName(SceneObject list)
     {

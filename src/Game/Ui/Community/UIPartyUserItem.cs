@@ -18,7 +18,7 @@ public sealed class UIPartyUserItem : Component
     string memberName = "";
     int playersAvatarIndex;                          // where he was seen last; 0 is the player himself
 
-    /// <summary>A party bears the name of whoever leads it.</summary>
+    /// <summary>Whether the player leads his party: it bears its leader's name.</summary>
     public static bool IsLedByPlayer => CurrentAvatar.mAvatarName == S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mPartyName;
 
     public void Initialize()

@@ -28,10 +28,10 @@ public sealed partial class UIQuestInfo
     /// <summary>Lines of the speech that have words.</summary>
     public int currDescPageLimit;
 
-    /// <summary>Somebody was heard to the end whom the quest only leads past, and the server does not know it yet.</summary>
+    /// <summary>Whether somebody whom the quest only leads past was heard to the end, and the server does not know it yet.</summary>
     bool isHeard;
 
-    /// <summary>The character has arrived at the one whom the quest is about.</summary>
+    /// <summary>Opens the speech, as the character has arrived at the one whom the quest is about, or closes it.</summary>
     public void SetActiveDetaileInfo(bool isActive)
     {
         var isErrand = currQuestingType is QuestType.Carry or QuestType.Talk;
@@ -88,7 +88,7 @@ public sealed partial class UIQuestInfo
         UIInGame.Instance?.UIActorInfo?.SetActive_PICK_QuestNPCActor(tribe, name, destinationPos);
     }
 
-    /// <summary>The band is as high as the page needs, so that the most is seen of those who talk.</summary>
+    /// <summary>Makes the band as high as the page needs, so that the most is seen of those who talk.</summary>
     void FitBand()
     {
         const int margins = 58, line = 27, least = 118, withRewards = 134, aboveEdge = 10;
@@ -139,7 +139,7 @@ public sealed partial class UIQuestInfo
 
     public void OnClickQuestExit() => reset();
 
-    /// <summary>The speech ends.</summary>
+    /// <summary>Ends the speech.</summary>
     void reset()
     {
         currDescPageIndex = 0;

@@ -58,7 +58,7 @@ public abstract class SmallAnvilPanel : Component
         setActivate(false);
     }
 
-    /// <summary>A text with values in it, in white.</summary>
+    /// <summary>Writes a text with values in it, in white.</summary>
     protected static void Write(Label? label, [TextId] int text, params object[] values) =>
         SET_LABEL(label, Format.Text(VynStringTable.Get(text), values), Color.White);
 }

@@ -32,7 +32,7 @@ public sealed class CHARMODELManager : Component
         else demeanour.Rest();
     }
 
-    /// <summary>The shown character looks at the player and turns its head both ways.</summary>
+    /// <summary>Lets the shown character look at the player and turn its head both ways.</summary>
     public void ShowFace() => demeanour.ShowFace();
 
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>

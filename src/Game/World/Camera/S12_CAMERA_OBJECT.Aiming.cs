@@ -5,7 +5,7 @@ public sealed partial class S12_CAMERA_OBJECT
 {
     const float PortraitDistance = 2.5f;
 
-    /// <summary>Fixed mode: the player turns the camera only sideways and does not zoom.</summary>
+    /// <summary>Whether the camera is in its fixed mode: the player turns it only sideways and does not zoom.</summary>
     public bool IsFixedRotateY { get; private set; }
 
     /// <summary>Yaw and pitch of the camera. Setting them turns it at once.</summary>

@@ -52,7 +52,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         else UtilitySetting.SetBGM(true);
     }
 
-    /// <summary>Men on the ramparts, ladders, engines, fire and smoke are there as long as the castle is stormed.</summary>
+    /// <summary>Shows men on the ramparts, ladders, engines, fire and smoke as long as the castle is stormed.</summary>
     void ShowStorm(int state)
     {
         var zone = S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
@@ -61,7 +61,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         else storm = AssetLoad.CreateStormLoad(zone);
     }
 
-    /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>
+    /// <summary>Shuts the fence while the attackers gather, and opens it otherwise. One that moves is left alone.</summary>
     public void Server_R_SiegeGate(int state)
     {
         if (startFenceAni[startFenceAni.DefaultClip?.Name] is not { } fence) return;
@@ -71,7 +71,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         startFenceAni.Play();
     }
 
-    /// <summary>Two of the castle's people are there for its master alone, and not while it is attacked.</summary>
+    /// <summary>Shows or hides two of the castle's people, who are there for its master alone, and not while it is attacked.</summary>
     public void Server_R_SiegeNPC(int state)
     {
         foreach (var person in InGameManager.Instance?.Npcs ?? [])
