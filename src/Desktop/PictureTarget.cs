@@ -33,7 +33,7 @@ sealed partial class PictureTarget : IDisposable
 
     public uint Depth { get; }
 
-    /// <summary>For the library's own calls.</summary>
+    /// <summary>The texture for the graphics library's own calls.</summary>
     public Texture2D Content => new() { Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
     /// <summary>Lets all that is drawn from now on lie in this picture.</summary>

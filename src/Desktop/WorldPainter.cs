@@ -51,7 +51,7 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Single blades of grass; null where the processor draws.</summary>
     readonly WorldGrass? grass;
 
-    /// <summary>What grows and lies around stones; null where the processor draws.</summary>
+    /// <summary>The plan of what grows and lies around stones; null where the processor draws.</summary>
     readonly WorldPlan? plan;
 
     readonly WorldView view = new();
@@ -215,7 +215,7 @@ public sealed partial class WorldPainter : IDisposable
         }
     }
 
-    /// <summary>How many metres a pixel covers that far away.</summary>
+    /// <summary>How many metres a pixel covers at a distance.</summary>
     public static float PixelAt(Camera camera, float distance) => camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
 
     /// <summary>

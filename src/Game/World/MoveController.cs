@@ -22,12 +22,12 @@ public sealed partial class MoveController : Component
     /// <summary>Where the stick points: 0 right, 90 up, counter-clockwise to 360; -1 when it rests.</summary>
     public float mMOVE_TOUCH_ANGLE = -1;
 
-    /// <summary>Invisible game masters fly up by 1 and down by -1, so many metres a second.</summary>
+    /// <summary>How an invisible game master flies: 1 up, -1 down.</summary>
     public int mMOVE_TOUCH_UP;
 
     public float mYJ_MOVE_SPEED = 5;
 
-    /// <summary>0: the longer they fly, the faster.</summary>
+    /// <summary>How fast invisible game masters fly: at 0, the longer the faster.</summary>
     public int mYJ_MOVE_SPEED_TYPE = 1;
 
     /// <summary>The area of the stick that can be touched, around its middle.</summary>

@@ -8,7 +8,7 @@ partial class Soldier
     /// <summary>Men side by side in the press: as many as a gateway holds, and before the great gate, where the field is wide.</summary>
     const int FilesInGateway = 5, FilesOnField = 10;
 
-    /// <summary>His place among the others when they march over the field in a body and draw up before the rampart.</summary>
+    /// <summary>The soldier's place among the others when they march over the field in a body and draw up before the rampart.</summary>
     Vector3 InFormation => new((number % FilesOnField - (FilesOnField - 1) / 2f) * BetweenFiles, 0, -(number / FilesOnField) * BetweenRows);
 
     CastlePart? pressedGate;

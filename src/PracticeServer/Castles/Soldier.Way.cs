@@ -17,7 +17,7 @@ partial class Soldier
 
     const int BehindBridge = 5, BehindGreatGate = 8, BeforePrison = 20;
 
-    /// <summary>Seconds after which he goes on without the others.</summary>
+    /// <summary>Seconds after which a soldier goes on without the others.</summary>
     const float LongestWait = 60;
 
     int reached, heading = 1, tries;

@@ -20,7 +20,7 @@ public sealed class VehicleActor : Component
 
     Skeleton Bones => bones ??= new(Object);
 
-    /// <summary>From 1 to <see cref="Kinds"/>; 0 for none.</summary>
+    /// <summary>The kind of animal that is ridden, from 1 to <see cref="Kinds"/>; 0 for none.</summary>
     public int VehicleType { get; private set; }
 
     public int VehicleLevel { get; private set; }

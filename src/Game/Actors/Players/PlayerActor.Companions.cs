@@ -21,7 +21,7 @@ public sealed partial class PlayerActor
 
     ref ITEM_FACTOR Animal => ref AvatarInfo.mEquipInfo[AnimalPart];
 
-    /// <summary>Above 0 when a soul animal follows.</summary>
+    /// <summary>The kind of the soul animal that follows; 0 for none.</summary>
     int AnimalType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetAnimalModelType(Animal.mIndex);
 
     int VehicleType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetVehicleModelType(Animal.mIndex);

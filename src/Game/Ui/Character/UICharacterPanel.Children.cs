@@ -11,7 +11,7 @@ public sealed partial class UICharacterPanel
     UIRecipe? uiRecipe, uiSiegeRecipe, uiLetterMixRecipe;
     UIJewelMelt? uiJewelMelt;
 
-    /// <summary>Sets jewels into things.</summary>
+    /// <summary>The part of the window that sets jewels into things.</summary>
     public UIJewelManager? jewelManager { get; private set; }
 
     /// <summary>Whether there is a screen that sets jewels into things.</summary>

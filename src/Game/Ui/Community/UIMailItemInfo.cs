@@ -9,7 +9,7 @@ public sealed record UIMailItemInfo(int Index, int SendTime, string Title, int I
 {
     const int MinutesOfDay = 24 * 60;
 
-    /// <summary>Whole minutes until it is gone.</summary>
+    /// <summary>Whole minutes until the letter is gone.</summary>
     public int RemainTime { get; private init; }
 
     public string ItemName => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(ItemIndex);

@@ -11,7 +11,7 @@ public sealed class UIPvp : Component
     /// <summary>The sprites of the digit and its frame.</summary>
     public Sprite?[] CountSpr = [];
 
-    /// <summary>Painted words.</summary>
+    /// <summary>Sprites of words, in the player's language.</summary>
     public Sprite?[] localTextSpr = [];
 
     public bool isActiveEndtPvp;

@@ -10,7 +10,7 @@ public sealed class S10_LOADING_LOGIC : Component
     const float SecondsOfFading = 1 / 3f;
     const float ShareOfMotions = 0.8f, ShareOfWorld = 0.15f;     // of the bar; the rest is the play scene's
 
-    /// <summary>What people do on foot.</summary>
+    /// <summary>The numbers of people's motions on foot.</summary>
     internal static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
 
     /// <summary>The scene that opens when everything is loaded.</summary>
@@ -22,7 +22,7 @@ public sealed class S10_LOADING_LOGIC : Component
     public Picture? Bg;
     public Label? LoadingLabel;
 
-    /// <summary>Black, over everything.</summary>
+    /// <summary>The black over everything, which fades.</summary>
     [Required] public Widget mBG_T_000 = null!;
 
     /// <summary>The object below which the bar stands.</summary>
