@@ -68,7 +68,7 @@ sealed partial class CastleList : Kept
         return -1;
     }
 
-    /// <summary>Forgets a guild that has ended. What was its castle is nobody's.</summary>
+    /// <summary>A guild has ended. What was its castle is nobody's.</summary>
     public void Forget(string guild)
     {
         for (var castle = 0; castle < Count; castle++)
