@@ -43,10 +43,10 @@ sealed class FordBattle(GameServer server, ZoneGround ground)
         if (IsOn && holder is not null) player.TellWorld(Begins);
     }
 
-    /// <summary>The next battle begins without anybody in the place.</summary>
+    /// <summary>Ends the battle. The next one begins without anybody in the place.</summary>
     protected override void Close() => holder = null;
 
-    /// <summary>The first who stands there begins. Players go before those who live by themselves.</summary>
+    /// <summary>Lets one of those who stand in the place begin to hold it. Players go before those who live by themselves.</summary>
     void Settle()
     {
         holder = Zone!.Objects.OfType<Person>().Where(IsInPlace).MaxBy(static one => one is Hero);
