@@ -12,7 +12,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
     /// <summary>How far from the edge its bevels lie, and how high, as shares of its width.</summary>
     static readonly (float At, float High)[] roll = [(0, 0), (0.22f, 0.42f), (0.80f, 0.42f), (1, 0)];
 
-    /// <summary>How much of the world plates do not mirror.</summary>
+    /// <summary>How dull beaten plates are, from 0 for a mirror of the world to 1.</summary>
     const float Dull = 0.13f;
 
     /// <summary>Iron is bright where it is touched and struck, and dark where nobody polishes.</summary>

@@ -24,7 +24,9 @@ sealed partial class Beast
         return (stands ? tress.Grow(foot, way, outwards) : tress.Lie(clay, foot, way, outwards)).Texture(Combed).Bind(_ => bones);
     }
 
-    /// <summary>Larger and wilder animals have more locks of hair, not thicker ones.</summary>
+    /// <summary>
+    /// How fine the locks of hair are, against those of a small tame animal: larger and wilder animals have more locks, not thicker ones.
+    /// </summary>
     float Fineness => breed.IsWild ? Math.Max(1.9f, MathF.Sqrt(H) * 1.5f) : 1.4f;
 
     MeshSketch Hair(Clay clay)
@@ -39,7 +41,7 @@ sealed partial class Beast
         return hair;
     }
 
-    /// <summary>Tufts on the cheeks.</summary>
+    /// <summary>Tufts of hair on the cheeks.</summary>
     MeshSketch Whiskers(Clay clay)
     {
         var (hair, length) = (new MeshSketch(), breed.Whiskers);
@@ -49,7 +51,9 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
-    /// <summary>Who carries his head high has the throat close to the jaw, and no hair grows in a mouth.</summary>
+    /// <summary>
+    /// Whether a place lies on the muzzle, where no hair of the mane may grow: an animal that carries its head high has the throat close to the jaw.
+    /// </summary>
     bool IsOnMuzzle(Clay clay, Vector3 near) => Vector3.Transform(clay.Touch(near * H).At, toHead).Z > 0.40f;
 
     /// <summary>A collar of long locks from the face to the shoulders.</summary>
@@ -96,11 +100,11 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
-    /// <summary>A tuft shows a few of the locks that the hide's picture has. Between scales grows something smoother.</summary>
+    /// <summary>Where a corner of a tuft lies in the hide's picture, of which it shows a few locks. Hair between scales is plain.</summary>
     Vector2 Combed(Corner corner) => breed.Coat.Hide == Hide.Scales ? HidePainter.Bare
         : new(0.1f + corner.TexCoord.X * 0.45f, 0.1f + corner.TexCoord.Y * 0.7f);
 
-    /// <summary>Hackles, bristles or flames along the back, highest over the shoulders. There are none where a rider sits.</summary>
+    /// <summary>Hackles, bristles or flames along the back, highest over the shoulders; none where a rider sits.</summary>
     MeshSketch Bristles(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
@@ -123,7 +127,7 @@ sealed partial class Beast
         return hair;
     }
 
-    /// <summary>Longer fur where it hangs loose: around the neck, on the breast, behind the thighs, under the belly.</summary>
+    /// <summary>Longer fur around the neck, on the breast, behind the thighs and under the belly, where it hangs loose.</summary>
     MeshSketch Shag(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);

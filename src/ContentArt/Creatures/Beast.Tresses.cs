@@ -12,12 +12,11 @@ sealed partial class Beast
 
     bool HasFlyingMane => breed.Manes >= Manes.Flying;
 
-    /// <summary>How many rows of triangles a lock has along. Everybody looks at who leads an army.</summary>
+    /// <summary>How many rows of triangles a lock has along: more for the horse of an army's leader, at whom everybody looks.</summary>
     int Combing => IsWindswept ? 9 : 6;
 
     /// <summary>
-    /// It grows from the crest and falls over the neck, or the wind takes it: the upper layers fly farthest, and cover the roots
-    /// of those below.
+    /// A mane that grows from the crest and falls over the neck, or flies in the wind. Upper layers fly farthest and cover the roots of those below.
     /// </summary>
     MeshSketch LongMane(Clay clay)
     {
@@ -57,7 +56,7 @@ sealed partial class Beast
         return locks.Bind(Rig["Head"]);
     }
 
-    /// <summary>It leaves the croup in a bow and falls, or flies behind the horse.</summary>
+    /// <summary>The long hair of the tail: it leaves the croup in a bow and falls, or flies behind the horse.</summary>
     MeshSketch LongTail(Clay clay)
     {
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);

@@ -9,7 +9,7 @@ sealed partial class Beast
     readonly Breed breed;
     readonly float shoulders, hips;
 
-    /// <summary>How far the legs stand from the middle.</summary>
+    /// <summary>How far the legs stand from the middle, as shares of the height.</summary>
     readonly float foreWide, hindWide;
 
     public Rig Rig { get; } = new();
@@ -23,7 +23,7 @@ sealed partial class Beast
     /// <summary>Metres from the back of the head to the nose.</summary>
     public float HeadLength => breed.Head * breed.Height;
 
-    /// <summary>Where straps lie around the muzzle, as a share of the head's length.</summary>
+    /// <summary>The place of the straps around the muzzle, as a share of the head's length.</summary>
     public float MuzzleMiddle => (breed.Face.Stop + breed.Face.Reach) / 2;
 
     /// <summary>How far the middle of the trunk is from its side, as a share of the height.</summary>
@@ -92,7 +92,7 @@ sealed partial class Beast
         return new(0, sin, cos);
     }
 
-    /// <summary>The model's top and what the bones hang on below it.</summary>
+    /// <summary>The model's root, with the scale that the game expects, and the bones below it.</summary>
     public ModelNode Stand(string name, ModelNode bones)
     {
         if (breed is { Magnified: 1, Size: null }) return new ModelNode(name).Add([bones]);

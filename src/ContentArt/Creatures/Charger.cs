@@ -9,7 +9,7 @@ public sealed class Charger : Recipe
 {
     const string Castle = "z005";
 
-    /// <summary>Where its rider's model stands.</summary>
+    /// <summary>Metres from the horse's place to that of its rider's model.</summary>
     static readonly Vector3 seat = new(0, 1.7f, -0.09f);
 
     public override IEnumerable<string> Sources =>
@@ -29,7 +29,7 @@ public sealed class Charger : Recipe
         output.Add(Castle, "Rearing saddle.anim.xml", Saddle(horse, BeastActs.Rear));
     }
 
-    /// <summary>Where the saddle is meanwhile: the rider's model stands there and turns with it.</summary>
+    /// <summary>Tells the game by keys in text where the saddle is during a motion: the rider's model stands there and turns with it.</summary>
     static string Saddle(Beast horse, BeastMotion motion)
     {
         const float Step = 0.1f;

@@ -32,10 +32,10 @@ public sealed class Monsters : Recipe
     internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) =>
         $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
 
-    /// <summary>What a breed does in its own way.</summary>
+    /// <summary>The motions that each breed has of its own.</summary>
     readonly record struct Manners(BeastMotion Idle, BeastMotion Hurt, BeastMotion Death, BeastMotion Skill);
 
-    /// <summary>All kinds of a breed share their motions.</summary>
+    /// <summary>Writes all kinds of a breed and the motions that they share.</summary>
     static void MakeBeast(ContentOutput output, int number, (int Kind, Breed Breed)[] kinds, Func<BeastActs, Manners> mannersOf)
     {
         var (bundle, beast) = (Bundle(number), new Beast(kinds[0].Breed));
@@ -59,7 +59,7 @@ public sealed class Monsters : Recipe
         Move(output, bundle, drawer, manners.Skill, 101, 102);
     }
 
-    /// <summary>He appears, strikes the whole arena at once, charges, and turns back.</summary>
+    /// <summary>Writes the boss of the nine arts, a dragon that appears, strikes the whole arena at once, charges, and turns back.</summary>
     static void MakeDragon(ContentOutput output)
     {
         const int quakes = 91;                                           // the frame, with which the game reckons
@@ -80,7 +80,7 @@ public sealed class Monsters : Recipe
         foreach (var name in numbers) output.Add(bundle, $"A_{name:D3}.anim.glb", clip);
     }
 
-    /// <summary>What everyone does who fights on two legs with a weapon in hand.</summary>
+    /// <summary>Writes the motions of everyone who fights on two legs with a weapon in hand.</summary>
     /// <param name="walk">Metres per second that the world passes by a person of the figure's own size.</param>
     /// <param name="death">How it dies, if not as people do.</param>
     /// <param name="arrival">How it comes into the world, if not as people do.</param>

@@ -55,7 +55,6 @@ public sealed class NoticeBoards : Recipe
         }
     }
 
-    /// <summary>Two posts that carry planks below a small roof.</summary>
     static MeshSketch Frame()
     {
         var frame = MeshSketch.Box(Wide, High, Thick).Move(0, Foot + High / 2, 0).Of(Stuff.Wood)
@@ -68,7 +67,7 @@ public sealed class NoticeBoards : Recipe
         return frame;
     }
 
-    /// <summary>What is written, a finger before the planks.</summary>
+    /// <summary>The sheet with the writing, a finger's breadth before the planks.</summary>
     static MeshSketch Sheet()
     {
         var (x, z) = (Wide / 2, Thick / 2 + 0.012f);

@@ -50,7 +50,7 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
 
     static MeshSketch Hammer(Character character, Dyes dyes)
     {
-        // It hangs in the belt, upside down.
+        // The tool hangs in the belt, upside down.
         var place = character.Figure.Front(-0.10f, 1.02f, 0.050f);
         return MeshSketch.Cylinder(0.013f, 0.34f, 6).Move(0, -0.30f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Box(0.13f, 0.065f, 0.065f, 0.010f).Move(0, 0.055f, 0).Wear(Pattern.Metal, dyes[Iron]))
@@ -62,7 +62,6 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
         .Add(character.Tailor.Drape(0.34f, 0.66f, 0.46f, 0.42f, 0.028f, 12, 2, folds: 0.6f).Line()
             .Wear(Pattern.Hem, dyes[Tribe]));
 
-    /// <summary>A frame on the back with chests, a rolled mat and gourds.</summary>
     static MeshSketch Pack(Character character, Dyes dyes)
     {
         var back = character.Figure.Front(0, 1.25f, 0.03f, isBack: true);

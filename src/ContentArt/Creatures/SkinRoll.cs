@@ -20,7 +20,7 @@ sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
     {
         readonly Vector3 along = (To - From).Normalized();
 
-        /// <summary>The middle of the picture is the body's front.</summary>
+        /// <summary>The direction of the body's front across a part's axis; the middle of the picture shows it.</summary>
         Vector3 Ahead => (Vector3.UnitZ - along * along.Z).Normalized();
         Vector3 Aside => Vector3.Cross(along, Ahead);
 
@@ -41,7 +41,7 @@ sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
     /// <summary>A speck that stays white, for whatever is not skin.</summary>
     public static readonly Vector2 Bare = new(1.5f / Wide, 1.5f / High);
 
-    /// <summary>Gives a body of clay its places in the picture.</summary>
+    /// <summary>Gives each corner of a body its place in the picture.</summary>
     public MeshSketch Lay(MeshSketch body)
     {
         var corners = body.Corners;
