@@ -11,7 +11,7 @@ namespace Vantor.ContentArt.Effects;
 /// </summary>
 public sealed class EffectPictures : Recipe
 {
-    /// <summary>They lie in the bundle that is always there, since effects of all bundles use them.</summary>
+    /// <summary>The folder of the pictures. They lie in the bundle that is always there, since effects of all bundles use them.</summary>
     const string Folder = "Effects/";
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Sprites/Painting"];

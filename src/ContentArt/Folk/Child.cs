@@ -3,15 +3,15 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What makes a child of somebody grown up: a large round head, and legs that are short even for its size.</summary>
+/// <summary>Makes a child of a grown figure: a large round head, and legs that are short even for its size.</summary>
 static class Child
 {
-    /// <summary>Of a child of six against a grown man.</summary>
+    /// <summary>The height of a child of six against that of a grown man.</summary>
     public const float Size = 0.66f;
 
     const float HeadSize = 1.24f, Legs = 0.80f, Neck = 0.45f;
 
-    /// <summary>The heights between which legs are shortened. Hands hang above them while a figure rests.</summary>
+    /// <summary>The heights in metres between which legs are shortened. Hands hang above them while a figure rests.</summary>
     const float Ankle = 0.10f, Hip = 0.86f;
 
     static readonly Figure boy = Shortened(Figure.Man), girl = Shortened(Figure.Woman);
@@ -35,7 +35,7 @@ static class Child
         foreach (ref var corner in body.Corners) corner.Position = Shorten(figure, corner.Position);
     }
 
-    /// <summary>A child's face is short and round, with large eyes and a small nose.</summary>
+    /// <summary>Makes a face short and round, with large eyes and a small nose.</summary>
     static void RoundFace(MeshSketch body, Figure figure, Head head)
     {
         var (bone, eye) = (figure.Rig["Head"], FaceLook.EyePlace);

@@ -4,12 +4,16 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Everybody in a town shares its people's picture. Its three faces are a shaven man's, a woman's and a bearded man's here.</summary>
+/// <summary>
+/// The painted faces of townspeople, who share their people's picture. Its three faces are a shaven man's, a woman's and a bearded man's here.
+/// </summary>
 static class FolkFaces
 {
     const int Shaven = 1, Womans = 2, Bearded = 3;
 
-    /// <summary>Those who work have calm eyes and no paint on their lids: from some steps away, heroes' eyes would be all that one sees.</summary>
+    /// <summary>
+    /// The looks of the three faces. Eyes are calm and lids unpainted: from some steps away, heroes' eyes would be all that one sees.
+    /// </summary>
     static readonly FaceLook[] looks =
     [
         FaceLook.Of(1, isWoman: false, 1) with
@@ -36,7 +40,7 @@ static class FolkFaces
                 canvas.Restore();
             }
 
-        // Clear pixels must keep their colour: what is clear there takes no dye.
+        // Clear pixels keep their colour in the copy: what is clear in this picture takes no dye.
         using var picture = SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
             new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         for (var row = 0; row < Height; row++)
@@ -45,10 +49,10 @@ static class FolkFaces
         return picture.ToPng();
     }
 
-    /// <summary>Which of them somebody wears, from 1.</summary>
+    /// <summary>The number of the painted face that fits somebody, from 1.</summary>
     public static int Of(FaceLook shape) => shape.IsWoman ? Womans : shape.Beard == Beard.None ? Shaven : Bearded;
 
-    /// <summary>A head of its own form for which the painted eyes, brows and lips are made.</summary>
+    /// <summary>A head with its own form, and with eyes, brows and lips where the painted face has them.</summary>
     public static FaceLook Fitted(FaceLook shape)
     {
         var painted = looks[Of(shape) - 1];
@@ -59,6 +63,6 @@ static class FolkFaces
         };
     }
 
-    /// <summary>The skin of all who wear it.</summary>
+    /// <summary>The skin colour of everybody with a painted face.</summary>
     public static Color Skin(int face) => looks[face - 1].Tanned(PeopleModels.Skin(face == Womans ? Figure.Woman : Figure.Man));
 }
