@@ -14,7 +14,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
 {
     public const int Outcasts = 4;
 
-    /// <summary>What silk runs out into at sleeves and hem.</summary>
+    /// <summary>The colour into which silk runs out at sleeves and hem.</summary>
     public Color Dip { get; init; } = Tribe;
 
     public static Dyes Of(int tribe) => tribe switch

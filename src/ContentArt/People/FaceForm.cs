@@ -3,18 +3,18 @@ using SkiaSharp;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The light that always lies on a face, whoever looks at it from where: it falls from above, what stands out gets more of it than what lies
-/// between, and what is deep is red from the blood below. It is reckoned from the face's own relief, so that each has planes of its own.
+/// The light that is painted on a face for all directions: it falls from above, raised places get more of it, and deep ones are red from the blood
+/// below. It is reckoned from the face's own relief, so that each has planes of its own.
 /// </summary>
 sealed class FaceForm(FaceLook look)
 {
-    /// <summary>Points in a millimetre.</summary>
+    /// <summary>Points of the relief in a millimetre.</summary>
     const int Fine = 2;
 
     const float Left = -Head.PaintedWidth * 500, Low = -Head.PaintedBelowChin * 1000;
     const int Wide = (int)(Head.PaintedWidth * 1000 * Fine), High = (int)(Head.PaintedHeight * 1000 * Fine);
 
-    /// <summary>Draws it over skin, in millimetres from nose and chin.</summary>
+    /// <summary>Paints the light over skin, in millimetres from nose and chin.</summary>
     public void Paint(SKCanvas canvas)
     {
         var form = Relief();
@@ -35,8 +35,8 @@ sealed class FaceForm(FaceLook look)
     }
 
     /// <param name="crisp">Millimetres by which the place stands out of what is right beside it.</param>
-    /// <param name="soft">The same for what lies a finger around it.</param>
-    /// <param name="slope">How steeply the face comes forward upwards.</param>
+    /// <param name="soft">Millimetres by which it stands out of what lies a finger around it.</param>
+    /// <param name="slope">How steeply the face comes forward from there upwards.</param>
     SKColor Shade(float x, float y, float crisp, float soft, float slope)
     {
         var overhang = slope / MathF.Sqrt(1 + slope * slope);
@@ -69,7 +69,7 @@ sealed class FaceForm(FaceLook look)
         return form;
     }
 
-    /// <summary>The mean of what is around each point: three passes make a soft one.</summary>
+    /// <summary>The mean of the points around each point, taken three times to be soft.</summary>
     static float[] Blurred(float[] form, int reach)
     {
         for (var pass = 0; pass < 3; pass++) form = Means(Means(form, Wide, High, 1, Wide, reach), High, Wide, Wide, 1, reach);
