@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
-    /// <summary>Where it is closed, at the man's height.</summary>
+    /// <summary>The man's height in metres at which the belt is closed.</summary>
     const float Knot = 1.100f;
 
     /// <summary>A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.</summary>
@@ -43,7 +43,6 @@ sealed partial record Robe
         return belt.Add(bow.Bind(figure.Rig["Sash"]));
     }
 
-    /// <summary>Jade in a beaded ring of gold, which holds the knot of a noble sash.</summary>
     static MeshSketch Brooch(Dyes dyes)
     {
         var ring = MeshSketch.Lathe([new(0.0215f, 0), new(0.0225f, 0.004f), new(0.0185f, 0.007f), new(0.0150f, 0.004f)], 14);
@@ -54,7 +53,7 @@ sealed partial record Robe
             .Turn(Vector3.UnitX, 90).Scale(1, 0.86f, 1).Fine();
     }
 
-    /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>
+    /// <summary>Cloth that is wound around the waist three times.</summary>
     static MeshSketch Wound(Figure figure, float from, float to, float thick)
     {
         const int Rings = 10, Points = 24;
@@ -67,7 +66,6 @@ sealed partial record Robe
 
     Dye Cord => Trim == Sash ? Accent : Trim;
 
-    /// <summary>Two loops beside a knot, which lie on the body.</summary>
     static MeshSketch Bow(Vector3 outwards)
     {
         var bow = MeshSketch.Sphere(1, 7, 4).Scale(0.015f, 0.019f, 0.013f).Move(outwards * 0.004f);
@@ -81,7 +79,7 @@ sealed partial record Robe
         return bow.Fine();
     }
 
-    /// <summary>The sash's long ends, knotted at the back: whoever runs has them fly behind him.</summary>
+    /// <summary>The sash's long ends, knotted at the back, which fly behind a runner.</summary>
     MeshSketch Ribbons(Tailor tailor, Dyes dyes)
     {
         var figure = tailor.Figure;
@@ -117,7 +115,7 @@ sealed partial record Robe
         return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
     }
 
-    /// <summary>What a leather belt is bound and closed with: a metal edge above and below, a row of plates, and a boss in a ring.</summary>
+    /// <summary>The metal parts of a leather belt.</summary>
     MeshSketch Fittings(Tailor tailor, Dyes dyes, float above)
     {
         var figure = tailor.Figure;

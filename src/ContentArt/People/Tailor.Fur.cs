@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>A thick soft ruff that lies around the neck and over the shoulders, and meets low on the breast.</summary>
+    /// <summary>A thick soft ruff around the neck and over the shoulders.</summary>
     public MeshSketch FurCollar(float above, Color dye)
     {
         Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
@@ -19,10 +19,7 @@ sealed partial class Tailor
             .Add(Tufts(Hide(5, 11)).Fine().WearFolded(Pattern.Strands, dye)).Bind(figure.TrunkShares);
     }
 
-    /// <summary>
-    /// Tufts of single hairs that rise out of a hide and bow outwards, dark where they grow and light at their tips. They take the light
-    /// as the hide does, so that all of them are one round shape.
-    /// </summary>
+    /// <summary>Tufts of single hairs on a hide. They are shaded as the hide is, so that all of them are one round shape.</summary>
     static MeshSketch Tufts(MeshSketch hide)
     {
         var (fur, chance) = (new MeshSketch(), new Random(4));

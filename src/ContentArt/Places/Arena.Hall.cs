@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What stands in the hall and over it.</summary>
+/// <summary>The buildings of the hall: walls, vault, floor and what stands on it.</summary>
 sealed partial class Arena
 {
     static Vector2 Outwards(float angle) => new(MathF.Sin(angle), MathF.Cos(angle));
@@ -21,7 +21,7 @@ sealed partial class Arena
         Stand("Far gate", new(0, -YardEnd - 1), North);
     }
 
-    /// <summary>Bays run from one portal to the other on both sides.</summary>
+    /// <summary>Adds the bays of the wall, from one portal to the other on both sides.</summary>
     void AddWalls()
     {
         var (width, places) = Sanctum.Round(Court, bays: 10);
@@ -39,7 +39,7 @@ sealed partial class Arena
         foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
     }
 
-    /// <summary>The colours of whoever is fought here, with the sign of his people.</summary>
+    /// <summary>A banner in the colours of the hall's lord.</summary>
     ModelNode Banner(float wide, float high, Vector3 at)
     {
         var banner = Heraldry.Banner("Cloth", wide, high, look.Banner, seed: 3, emblem: look.Crest);
@@ -47,12 +47,11 @@ sealed partial class Arena
         return banner;
     }
 
-    /// <summary>The radius of the round windows over the portals.</summary>
+    /// <summary>Metres of the radius of the round windows over the portals.</summary>
     const float Rose = 8.6f;
 
     /// <summary>
-    /// Lit air before a round window, brightest at the glass: whoever fights in the middle stands dark before it.
-    /// Its front is +z.
+    /// Lit air before a round window, brightest at the glass, so that fighters in the middle stand dark before it. Its front is +z.
     /// </summary>
     MeshSketch Moonlight()
     {
@@ -64,7 +63,7 @@ sealed partial class Arena
             var half = MathF.Sqrt(Rose * Rose - aside * aside);
             light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
 
-            // From the glass down to the floor.
+            // A corner of the light between the glass and the floor.
             Corner Spot(int edge, float end)
             {
                 var height = float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end);
@@ -75,7 +74,7 @@ sealed partial class Arena
             }
         }
 
-        // The glass itself dazzles.
+        // The glass itself is brightest.
         foreach (var (reach, strength) in new[] { (Rose * 1.3f, 0.45f), (Rose * 2.7f, 0.30f) })
         {
             light.Quad(Glare(-1, -1), Glare(1, -1), Glare(1, 1), Glare(-1, 1));
@@ -88,7 +87,7 @@ sealed partial class Arena
         return light.Cover(beam);
     }
 
-    /// <summary>What falls into the hall from the two windows of a bay. Its front is +z.</summary>
+    /// <summary>The light that falls into the hall from the two windows of a bay. Its front is +z.</summary>
     static MeshSketch Shaft(Color light)
     {
         var shaft = new MeshSketch();
@@ -101,7 +100,7 @@ sealed partial class Arena
         };
     }
 
-    /// <summary>A vault with ribs. Where it broke, the day falls in.</summary>
+    /// <summary>Adds a vault with ribs and a hole, through which the day falls in.</summary>
     void AddDome()
     {
         const int Around = 80, Rings = 32;
@@ -145,7 +144,7 @@ sealed partial class Arena
 
     float Torn(float hole, float turn) => hole * (1 + 0.10f * noise.At(turn * 2, 5));
 
-    /// <summary>Stones that broke but did not fall yet: the vault is thick, and light runs along its torn edge.</summary>
+    /// <summary>The thick edge of the hole in the vault, with light along it.</summary>
     MeshSketch Rim(Vector2 middle, float hole, Func<Vector2, Vector3> vault)
     {
         const int Stones = 96;
@@ -164,7 +163,7 @@ sealed partial class Arena
         return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface with { Name = "Rim", IsTwoSided = true }).Mirror();
     }
 
-    /// <summary>Over the hole hangs a sun that something dark has covered; its crown burns as the hall does.</summary>
+    /// <summary>Adds a covered sun over the hole, whose crown has the hall's colour.</summary>
     void AddEclipse(Vector3 light, Vector3 hole)
     {
         const int Around = 96;
@@ -194,7 +193,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Lit air: a wide beam, and streaks in it that are as narrow as the cracks above.</summary>
+    /// <summary>The light below the hole: a wide beam, and narrow streaks in it.</summary>
     static MeshSketch Rays(Vector3 light, Vector3 top, float radius)
     {
         var (rays, chance) = (new MeshSketch(), new Random(4));
@@ -222,7 +221,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>The sign in the middle, and a stream around the place of the fight with eight that feed it.</summary>
+    /// <summary>Adds the floor with the sign in its middle, and the stream around the place of the fight with eight more that feed it.</summary>
     void AddFloor()
     {
         const float Wide = 1.5f, Feeder = 0.5f;
@@ -271,7 +270,7 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
-        // What feeds the stream seeps through the joints, and draws the petals in light.
+        // Light in the joints between the stones, which draws the petals.
         MeshSketch Vein(float half, float strength) => Inlay(Petal, half).Add(Inlay(InnerPetal, half)).Add(Inlay(static _ => Sign + 1, half)).Flip()
             .Paint(corner =>
             {
@@ -279,7 +278,7 @@ sealed partial class Arena
                 return look.Flame.WithAlpha(strength * Math.Clamp(heat, 0.12f, 1));
             });
 
-        // Brass between the stones.
+        // A line of brass between the stones.
         static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
@@ -312,7 +311,7 @@ sealed partial class Arena
             .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
     }
 
-    /// <summary>What runs around the place of the fight burns: whoever stands in it is seen before a wall of light.</summary>
+    /// <summary>Adds the fire over the stream, before which fighters are seen as before a wall of light.</summary>
     void AddBlaze()
     {
         const int Around = 72;
@@ -346,10 +345,10 @@ sealed partial class Arena
             """;
     }
 
-    /// <summary>Metres from the middle to the water, which has left an island of the floor.</summary>
+    /// <summary>Metres from the middle to the water around the island in the floor, by the direction.</summary>
     float Shore(float turn) => 8.6f + 3.4f * noise.Cloud(MathF.Sin(turn) * 1.3f + 4, MathF.Cos(turn) * 1.3f, 3);
 
-    /// <summary>The stream has risen: a lake from the walls to the middle, in which people wade. It laps at the stones, and drops fall into it from the vault.</summary>
+    /// <summary>Adds a lake from the walls to the middle, in which people wade.</summary>
     void Flood()
     {
         const int Around = 144;
@@ -368,7 +367,7 @@ sealed partial class Arena
             """);
         place.Put("Drips", new(0, Floor + Level + 0.03f, 0));
 
-        // Where drops fall; none on the island.
+        // Rings of drops that fall into the water; none on the island.
         static string Rings(int away) => $"""
             <ParticleSystem SortingOrder="1" Material="Effects/Ripple.mat" Rate="{away / 3}" StartsFull="True" Facing="Ground" Shape="Ring" Radius="{away}" Speed="0 0" Life="1.8 2.8" Size="1.4 3.4" StartColor="E8FFFFA8">
               <ParticleSystem.SizeOverLife><SizeKey Size="0.1"/><SizeKey At="1"/></ParticleSystem.SizeOverLife>
@@ -385,7 +384,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Rock grows over the walls, and hangs from the vault as it does over any water under the ground.</summary>
+    /// <summary>Adds rock over the walls and the vault, as in a cave.</summary>
     void AddCave()
     {
         var chance = new Random(12);
@@ -405,7 +404,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Two giants of stone beside each door, and pillars with dragons around the court.</summary>
+    /// <summary>Adds two giants of stone beside each door, and pillars with dragons around the court.</summary>
     void AddGuards()
     {
         const float Size = 7.2f, Base = 2.6f;
@@ -465,7 +464,7 @@ sealed partial class Arena
 
     static string Hex(Color color) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
 
-    /// <summary>Where the fighters wait, and where a wise man of stone guards what they came for.</summary>
+    /// <summary>Adds the yard where the fighters wait, and the one where a wise man of stone guards what they came for.</summary>
     void AddYards()
     {
         AddBanner("Banner", look.Banner);

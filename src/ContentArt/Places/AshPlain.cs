@@ -3,21 +3,18 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Below the mountain that still burns: black ash between pools of molten rock, trees that died standing, and smiths who fetch their fire
-/// here.
-/// </summary>
+/// <summary>The land below a burning mountain: black ash, pools of molten rock and dead trees. Smiths fetch their fire here.</summary>
 sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) : Outland(number, seed, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
     [new(64, 12), new(124, -12), new(184, 8)], [new(22, 58), new(-12, 126), new(6, 192)])
 {
-    /// <summary>Pools of molten rock, with their radius.</summary>
+    /// <summary>Pools of molten rock, with their radius in metres.</summary>
     static readonly (Vector2 Middle, float Radius)[] pools =
         [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
 
-    /// <summary>What has come down from there since the last eruption.</summary>
+    /// <summary>The stream of molten rock from the mountain.</summary>
     static readonly Way stream = new(13, new(-26, 26), new(-62, 36), new(-92, 31), new(-118, 44), new(-146, 37), new(-168, 50));
 
-    /// <summary>Where the burning mountain stands, beyond the land.</summary>
+    /// <summary>The place of the burning mountain, beyond the land.</summary>
     static readonly Vector3 mountain = new(480, -4, 112);
 
     const float Lava = GateHeight - 1;
@@ -63,7 +60,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     float ToBlade(Vector2 point) => SightSpots.Min(spot => Vector2.Distance(point, spot));
 
-    /// <summary>A low crust stands around each pool, so that people see the fire from afar.</summary>
+    /// <summary>The ground with a low crust around each pool, by which people see the fire from afar.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var away = ToLava(point);
