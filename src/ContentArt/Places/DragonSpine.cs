@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// High steppe in autumn between ridges of slate. A dragon lies across its western road; its kin left ribs over the others, and whoever came
-/// by has hung flags between the stones. Horses run free here.
-/// </summary>
+/// <summary>High steppe in autumn between ridges of slate. A dragon's bones lie across its western road, and ribs over the others.</summary>
 sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
     [new(58, 26), new(118, -10), new(182, 14)], [new(-24, 52), new(14, 120), new(-8, 190)])
 {
@@ -46,10 +43,10 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.20f, 0.42f, 0.62f)), new(5, 4, 5));
 
-    /// <summary>Backs of slate run through the land from south to north, as if something lay below the grass. The dragon fell where it is level.</summary>
+    /// <summary>The ground: ridges of slate from south to north, and level ground around the dragon.</summary>
     protected override float Floor(Vector2 point) => GateHeight + 5.5f * Ridge(point) + 0.8f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
-    /// <summary>From 0 to 1 on their crests.</summary>
+    /// <summary>How high a point is on a ridge, from 0 to 1 at the top.</summary>
     float Ridge(Vector2 point) => Ease.Step(42, 80, roads[0].Nearest(point, 90).Distance)
         * Ease.Step(0.16f, 0, MathF.Abs(noise.Cloud(point.X / 62 + point.Y / 210 + 5, point.Y / 190, 2)));
 
@@ -71,7 +68,7 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
         LightDragon(Weather.WindyNoon);
     }
 
-    /// <summary>Ribs over the roads on which no skull lies, and standing stones along the backs of the land, like a crest.</summary>
+    /// <summary>Adds ribs over the roads without a skull, and standing stones along the ridges.</summary>
     void AddSpines()
     {
         var ribs = place.Model("Ribs", Seashore.Ribs().Occlude(2, 0.4f));
@@ -85,7 +82,7 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
         Plant("Standing stone", Kinds, 9, point => Ridge(point) > 0.7f ? 0.55f : 0);
     }
 
-    /// <summary>Each flag is somebody's wish, and the wind reads them.</summary>
+    /// <summary>Adds ropes with flags.</summary>
     void AddFlags()
     {
         foreach (var road in roads)

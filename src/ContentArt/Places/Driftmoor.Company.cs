@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What the vagabonds do together around their fire, and the ship that gave them wood and a name. Another recipe makes the people.</summary>
+/// <summary>The vagabonds' company around their fire, and the ship that a flood left there. Another recipe makes the people.</summary>
 sealed partial class Driftmoor
 {
-    /// <summary>Where the ship lies, behind the fire for whoever arrives.</summary>
+    /// <summary>The place of the ship, behind the fire for players who arrive.</summary>
     static readonly Vector2 ship = new(-21, 27);
 
-    /// <summary>What lies about, from the fire to the east and to the north.</summary>
+    /// <summary>The vagabonds' things, in metres from the fire to the east and to the north.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         ("Rug 1", -6.4f, -4.4f, 40), ("Rug 3", 6.8f, 6.4f, 300), ("Tea table", 6.8f, 6.4f, 0), ("Rug 2", 16.5f, 5.6f, 250), ("Goods", 18, 6.4f, 250),
@@ -19,7 +19,7 @@ sealed partial class Driftmoor
         ("Boat", -12, 34, 60), ("Boat", -33, 25, 150), ("Boat", 26, 20, 300), ("Boat", 40, -20, 20), ("Boat", -41, -24, 110), ("Boat", 11, -30, 75),
     ];
 
-    /// <summary>Boards and ribs of it stand in the moor, and boats lie where the water left them.</summary>
+    /// <summary>Adds the ship, boards and ribs of it in the moor, and boats.</summary>
     void AddShip()
     {
         place.Model("Ship", Seashore.Wreck().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0.5f), new(7, 6, 14));

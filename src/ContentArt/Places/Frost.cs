@@ -9,7 +9,7 @@ static class Frost
     static readonly SKColor snow = new(0xFFEFF4FB);
 
     /// <param name="cover">
-    /// How much of the light and of the dark places of a pixel row lies under snow, from 0 to 1; above that, what is half bright is white as well.
+    /// The shares of a pixel row's light and dark places that lie under snow, from 0 to 1; above 1, half bright places are white as well.
     /// </param>
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {

@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones in which a
-/// willow carries a light for everybody who went astray.
+/// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones around a willow.
 /// </summary>
 class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
     [new(46, -34), new(104, -14), new(176, 16)], [new(-30, 62), new(20, 124), new(-8, 190)])
@@ -32,7 +31,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override float Floor(Vector2 point) => GateHeight + 0.6f * noise.Cloud(point.X / 50, point.Y / 50, 3);
 
-    /// <summary>How much of a marsh a point is, from 0 to 1. Its edges and the stones' hill are dry.</summary>
+    /// <summary>How wet a point is, from 0 to 1. The edges of the land and the stones' hill are dry.</summary>
     float Wetness(Vector2 point) => Ease.Step(-12, -44, Open.Distance(point) + 16 * noise.Cloud(point.X / 30, point.Y / 30 + 5, 2))
         * Ease.Step(20, 34, Vector2.Distance(point, Middle));
 
@@ -49,7 +48,6 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.46f, 0.46f, 0.74f)).Scale(1.5f);
 
-    /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (45, 780), mistColor: "7C84B4");
 
     protected override void Furnish()

@@ -4,14 +4,14 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where the guardians of the nine arts wait: three round halls in a row under the open sky. A door opens before each fight and after it,
-/// and eight marks on the floor of each hall light up as its guardian wishes.
+/// The place of the raid against the guardians of the nine arts: three round halls in a row under the open sky. A door opens before each fight and
+/// after it, and the game lights eight marks on the floor of each hall.
 /// </summary>
 sealed class NineArts() : Zone(16, min, max)
 {
     const float Floor = 3, Hall = 30, Yard = 15, Sign = 8, PortalHeight = 9.5f, High = 24;
 
-    /// <summary>Where the middle of each hall and each door lies, from the yard on.</summary>
+    /// <summary>The z of each hall's middle and of each door, from the yard on.</summary>
     static readonly float[] halls = [-74, 16, 106], doors = [-106, -42, -16, 48, 74];
 
     static readonly Vector2 min = new(-64, -160), max = new(64, 160);
@@ -27,7 +27,7 @@ sealed class NineArts() : Zone(16, min, max)
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="7080B8" Tint="A0B0E0"/>""";
 
-    /// <summary>Metres to where one can go, below 0 there.</summary>
+    /// <summary>Metres to the places where one can go, below 0 there.</summary>
     static float ToOpen(Vector2 point)
     {
         var open = new Area(-Yard, Yard, -142, doors[0] - 2).Distance(point);
@@ -63,14 +63,14 @@ sealed class NineArts() : Zone(16, min, max)
         place.Put("Raid");
     }
 
-    /// <summary>It rises from the floor like mist.</summary>
+    /// <summary>The effect of a mark: light that rises from the floor like mist.</summary>
     static readonly string Glimmer = $"""
         <ParticleSystem Name="Light" Active="False" Turn="-90 0 0" Rate="14" Radius="1.1" Angle="2" Life="1 1.8" Speed="0.8 1.6" Size="0.9 1.6" Unrest="0.2" StartColor="6CB8FFFF">
           {ComesAndGoes(0.2f, "A0")}
         </ParticleSystem>
         """;
 
-    /// <summary>In a ring; what each shows is below it.</summary>
+    /// <summary>The marks of a hall, in a ring, each with its effects below it.</summary>
     static IEnumerable<string> Marks()
     {
         const int around = 8;
@@ -107,7 +107,7 @@ sealed class NineArts() : Zone(16, min, max)
         foreach (var x in new[] { -11, 11 }) Shine("Brazier", new(x, -132));
     }
 
-    /// <summary>Galleries around each hall, windows over its doors, and two giants of stone behind whoever guards it.</summary>
+    /// <summary>Adds galleries around each hall, windows over its doors, and two giants of stone behind its guardian.</summary>
     void AddWalls()
     {
         const float size = 6.2f;

@@ -6,47 +6,47 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Roads through open country: ruts and old paving, plants along their edges, and a place to rest near each of their ends.</summary>
 abstract partial class Outland
 {
-    /// <summary>Metres from the end of a road to where travellers rest, and from its middle line to their fire.</summary>
+    /// <summary>Metres from the end of a road to the resting place, and from the road's middle line to its fire.</summary>
     const float ToRest = 88, BesideRoad = 17;
 
-    /// <summary>How far around its middle a resting place is level.</summary>
+    /// <summary>Metres around the middle of a resting place in which it is level.</summary>
     const float RestSize = 7;
 
-    /// <summary>Where travellers rest, and the direction in which the road lies.</summary>
+    /// <summary>The resting places, with the direction in which the road lies.</summary>
     readonly List<(Vector2 At, float Yaw)> rests = [];
 
-    /// <summary>What travellers sleep in, with its size. It opens towards +z.</summary>
+    /// <summary>The shelter of a resting place, with its size. It opens towards +z.</summary>
     protected abstract (MeshSketch Mesh, Vector3 Size) Shelter { get; }
 
-    /// <summary>What lies around their fire, from the left to the right of the shelter.</summary>
+    /// <summary>The things around the fire of a resting place, from the left to the right of the shelter.</summary>
     protected virtual string[] Belongings => ["Cart", "Stores", "Firewood", "Bench"];
 
-    /// <summary>Of their fire, and of whatever else burns in the land.</summary>
+    /// <summary>The colour of smoke in the land.</summary>
     protected virtual string SmokeColor => "C8C2B8";
 
-    /// <summary>Colour of trodden earth.</summary>
+    /// <summary>The colour of trodden earth.</summary>
     protected abstract Color Earth { get; }
 
     /// <summary>How much of the roads' old paving is left, from 0 to 1.</summary>
     protected virtual float Paving => 0.5f;
 
-    /// <summary>How much grows between the stones that lie on the roads, from 0 to 1.</summary>
+    /// <summary>How much moss grows between the stones on the roads, from 0 to 1.</summary>
     protected virtual float Moss => 0;
 
-    /// <summary>How densely the roads are lined with low plants.</summary>
+    /// <summary>How densely low plants line the roads, from 0 to 1.</summary>
     protected virtual float Verges => 1;
 
-    /// <summary>How densely flowers grow along them.</summary>
+    /// <summary>How densely flowers grow along the roads, from 0 to 1.</summary>
     protected virtual float Blooms => 0.7f;
 
-    /// <summary>Of the stones that lie beside the roads, over the colour of the land's rock.</summary>
+    /// <summary>The colour of the stones beside the roads, over that of the land's rock.</summary>
     protected virtual Color StoneTint => Color.White;
 
-    /// <summary>How uneven low plants make the colour of the ground.</summary>
+    /// <summary>How uneven low plants make the colour of the ground, from 0 to 1.</summary>
     protected virtual float Tufts => 1;
 
-    /// <summary>What lies beside the roads, its opacity 0 where it is not paved.</summary>
-    /// <param name="small">Patches of a few metres, about -1 to 1.</param>
+    /// <summary>The colour of the ground beside the roads; its opacity is 0 where it is not paved.</summary>
+    /// <param name="small">The value of patches of a few metres, about -1 to 1.</param>
     protected abstract Color Soil(Vector2 point, float small);
 
     /// <summary>Metres to the nearest trodden place, below 0 on it.</summary>
@@ -138,8 +138,8 @@ abstract partial class Outland
         AddSmoke(at, 1);
     }
 
-    /// <summary>Puts something over or beside each road, at equal distances from where people arrive.</summary>
-    /// <param name="ahead">Metres from the portal.</param>
+    /// <summary>Puts something over or beside each road, at equal distances from the portals.</summary>
+    /// <param name="ahead">Metres from the portal along the road.</param>
     protected void Across(string model, float ahead, float scale = 1, float aside = 0)
     {
         foreach (var road in roads)
@@ -151,11 +151,11 @@ abstract partial class Outland
     }
 
     /// <summary>Lays something onto all roads, one piece behind the other, in one of several kinds whose number follows the name.</summary>
-    /// <param name="share">How many of the pieces are still there, from 0 to 1.</param>
-    /// <param name="far">What lies there far from the portals, if not the same.</param>
-    /// <param name="near">Metres from a portal to where that begins.</param>
-    /// <param name="sunk">Metres that it has sunk in.</param>
-    /// <param name="reach">Metres from a portal beyond which nothing lies there.</param>
+    /// <param name="share">The share of pieces that are still there.</param>
+    /// <param name="far">The model far from the portals; null for the same one.</param>
+    /// <param name="near">Metres from a portal at which the far model begins.</param>
+    /// <param name="sunk">Metres that the pieces have sunk into the ground.</param>
+    /// <param name="reach">Metres from a portal beyond which no piece lies.</param>
     protected void Pave(string model, int kinds, float every, float share = 1, string? far = null, float near = 56, float sunk = 0,
         float reach = float.PositiveInfinity)
     {
@@ -172,8 +172,8 @@ abstract partial class Outland
             }
     }
 
-    /// <summary>Lays fitted stones onto all roads. Far from where people arrive they have no worn edges.</summary>
-    /// <param name="sunk">Metres by which turf has risen around them.</param>
+    /// <summary>Lays fitted stones onto all roads. Far from the portals they have no worn edges.</summary>
+    /// <param name="sunk">Metres by which turf has risen around the stones.</param>
     protected void PaveWithStones(Flagstones.Cut cut, Color tint, float share = 1, float near = 56, float sunk = 0)
     {
         const int Kinds = 3;
@@ -182,7 +182,7 @@ abstract partial class Outland
         Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 
-    /// <summary>Turns what lies along a road, or stands there and looks across it, as the road rises and falls.</summary>
+    /// <summary>The turn of a thing on a road that rises or falls. It lies along the road, or stands there and faces across it.</summary>
     Vector3 OnSlope(Vector2 at, Vector2 way, bool isAhead)
     {
         var (ahead, across) = (Vector3.Normalize(land.On(at + 2 * way) - land.On(at - 2 * way)), new Vector3(way.Y, 0, -way.X));
@@ -190,9 +190,9 @@ abstract partial class Outland
         return Geometry.Look(isAhead ? ahead : across, up.Y < 0 ? -up : up).Angles();
     }
 
-    /// <summary>Lines all roads on both sides, but for where people arrive.</summary>
+    /// <summary>Lines all roads on both sides, but not where players arrive.</summary>
     /// <param name="aside">Metres from a road's edge.</param>
-    /// <param name="share">How much of the way is lined, from 0 to 1, in long stretches.</param>
+    /// <param name="share">The share of the way that is lined, in long stretches.</param>
     protected void Line(string model, float every, float aside, float share = 1)
     {
         foreach (var road in roads)
@@ -205,7 +205,7 @@ abstract partial class Outland
                 }
     }
 
-    /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
+    /// <summary>Adds low plants and stones beside wheels and feet, most along the roads' edges.</summary>
     void AddVerges()
     {
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
@@ -224,7 +224,7 @@ abstract partial class Outland
             point => Lay("Set stones", point, chance));
     }
 
-    /// <summary>Where people arrive, grass hangs over both edges of the road.</summary>
+    /// <summary>Adds grass over both edges of the roads, where players arrive.</summary>
     void AddFringes()
     {
         place.Model("Fringe", Meadow.Tufts(23, Leaf.Grass, 4, 0.42f)).WithoutShadow();
@@ -240,7 +240,7 @@ abstract partial class Outland
                 }
     }
 
-    /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>
+    /// <summary>Adds petals, leaves or seeds in the wind, where players arrive or rest.</summary>
     protected void AddDrift(string color, string size = "0.07 0.13", int rate = 7, string material = "Petal")
     {
         place.Layout("Drift", $"""

@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The forest that nobody has felled: firs so high that the moon finds only the clearings, mushrooms that shine below them, and owls of
-/// stone whose eyes follow the roads.
-/// </summary>
+/// <summary>A dark forest of high firs with shining mushrooms, and owls of stone that look down the roads.</summary>
 sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
@@ -17,7 +14,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    /// <summary>The great owl looks at whoever arrives, who is by so many degrees beside its part of the road.</summary>
+    /// <summary>Degrees from the great owl's part of the road to the players who arrive, at whom it looks.</summary>
     const float ToGuests = 15;
 
     protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, Turn: ToGuests + GreatOwl.Glance, IsFramed: false),
@@ -27,7 +24,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override bool HasLotus => false;
 
-    /// <summary>Pale smoke would stand between the trees like a wall.</summary>
+    /// <summary>The colour of smoke: pale smoke would stand between the trees like a wall.</summary>
     protected override string SmokeColor => "5E66B4";
 
     readonly Weather weather = weather ?? Weather.Moonlight;
@@ -40,7 +37,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Color Earth => earth;
 
-    /// <summary>In blue light, grass as grey as its ground would look like ash.</summary>
+    /// <summary>The mean colour of grass. In blue light, grass as grey as its ground would look like ash.</summary>
     protected override Color Blades => new(0.65f, 0.62f, 0.54f);
 
     protected override float Paving => 0;
@@ -49,7 +46,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Moss => 0.9f;
 
-    /// <summary>Stags that are older than the owls stand beside the road and look at whoever comes.</summary>
+    /// <summary>The animals before a portal: old stags that face the players.</summary>
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
     [
         ("Watching 1", 33, -10.6f, 62), ("Watching 2", 36, -13.6f, 20), ("Grazing 2", 41, -12, 130), ("Watching 1", 37, 9.4f, 292),
@@ -60,7 +57,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Color[] Drifts { get; } = [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
-    /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
+    /// <summary>The light below the crowns, dark enough that every lamp counts. It is brighter where players arrive.</summary>
     protected override Color SkyLight(Vector3 point) =>
         Color.Lerp(new(0.74f, 0.74f, 0.74f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
 
@@ -68,12 +65,12 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    /// <summary>The moon stands in a gap.</summary>
+    /// <summary>The scale of the rocks around the land, with a gap for the moon.</summary>
     protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.08f * point.X) < 90 ? 0 : 0.85f;
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.34f, 0.40f, 0.74f));
 
-    /// <summary>Grass and trees hide the ground beside the roads.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: more than elsewhere, since grass and trees hide them.</summary>
     protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
 
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
@@ -106,7 +103,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddLight(weather);
     }
 
-    /// <summary>Where the moon finds a gap between the crowns: metres ahead of a portal and to the left.</summary>
+    /// <summary>Gaps between the crowns for the moonlight, in metres ahead of a portal and to the left, with their size.</summary>
     static readonly (float Ahead, float Aside, float Size)[] gaps =
         [(30, 17, 0.9f), (37, 25, 1.1f), (52, 21, 1.2f), (34, -19, 1), (44, -30, 1.2f), (58, -40, 1.3f), (70, 30, 1.3f)];
 
@@ -123,7 +120,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             }
     }
 
-    /// <summary>Between the trunks lies mist, one bank behind the other for whoever looks down a road.</summary>
+    /// <summary>Adds banks of mist between the trunks, one behind the other in the view down a road.</summary>
     void LayMistBelowTrees()
     {
         foreach (var road in roads)
@@ -147,11 +144,11 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         LetOwlBreathe();
     }
 
-    /// <summary>Mist from which the great owl's tree stands out: its middle and its height.</summary>
+    /// <summary>Mist behind the great owl's tree, which stands out from it: its middle and its height in metres.</summary>
     static readonly (float X, float Y, float Z, float Size)[] behind =
         [(-21, 2.5f, 2, 6), (22, 3, 1, 6), (-13, 6, -15, 9), (12, 5, -16, 9), (-27, 8, -12, 9), (28, 9, -10, 9)];
 
-    /// <summary>The great owl's breath hangs in the cold air, and moonlight around its wings.</summary>
+    /// <summary>Adds the great owl's breath, and moonlight around its wings.</summary>
     void LetOwlBreathe()
     {
         place.Layout("Breath", $"""
@@ -172,8 +169,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     }
 
     /// <summary>
-    /// The great owls sit before the moon: its light runs along their edges and their tree's and comes through their wings, that of their eyes over their faces, and that
-    /// of the lanterns over the wood.
+    /// Bakes the light into the great owls: that of the moon along their edges and through their wings, that of their eyes on their faces, and that
+    /// of the lanterns on the wood.
     /// </summary>
     void LightOwls()
     {
@@ -205,7 +202,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             : surface == DeadGiant.Bark ? surface with { Name = "Moonlit wood", Shader = "Unlit" } : surface);
     }
 
-    /// <summary>What shines colours the ground around it.</summary>
+    /// <summary>Colours the ground around shining things.</summary>
     void SpillLights()
     {
         foreach (var thing in place.Things.ToList())
@@ -222,7 +219,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         }
     }
 
-    /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>
+    /// <summary>Adds the owls: two look down the roads, and the greatest one sits where the roads meet.</summary>
     void AddOwls()
     {
         place.Model("Owl", Idol.Owl(420).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
@@ -231,7 +228,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
     }
 
-    /// <summary>People have set lanterns between the roots of the great owl's tree.</summary>
+    /// <summary>Adds lanterns between the roots of the great owl's tree.</summary>
     void LightRoots()
     {
         foreach (var owl in place.Things.Where(static thing => thing.Model == "Great owl").ToList())
@@ -243,8 +240,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     }
 
     /// <summary>
-    /// Giants that stand on both sides of whoever arrives, each with young ones at its foot: metres ahead of a portal and to the left, and
-    /// their size. Nobody comes near the last ones.
+    /// Giant firs on both sides of the players who arrive, each with young ones at its foot: metres ahead of a portal and to the left, and their
+    /// size. Nobody comes near the last ones.
     /// </summary>
     static readonly (float Ahead, float Aside, float Size)[] giants =
     [

@@ -3,9 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda from which one sees all of it.
-/// </summary>
+/// <summary>The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda.</summary>
 class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
     [new(72, 18), new(132, 34), new(186, 10)], [new(26, 92), new(-8, 150), new(6, 196)])
 {
@@ -44,7 +42,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
     /// <summary>Metres to the shore of river and lagoon, below 0 in them.</summary>
     float ToShore(Vector2 point) => Math.Min(Way.ToEdge(point, river), Vector2.Distance(point, lagoon) - 34) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3);
 
-    /// <summary>Wide flats along the water, half flooded; ways stay dry.</summary>
+    /// <summary>The ground of the river and of wide flats along it, half flooded; ways stay dry.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var (shore, road) = (ToShore(point), Math.Min(toRoad.At(point), Way.ToEdge(point, southWay)));
@@ -60,7 +58,6 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.96f, 0.88f)).Scale(1.5f);
 
-    /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (58, 950), mistColor: "F4E8D2");
 
     protected override void Furnish()

@@ -24,7 +24,7 @@ sealed class Puppet : Marionette
         arms = (figure.UpperArm + figure.Forearm) / (Figure.Man.UpperArm + Figure.Man.Forearm);
     }
 
-    /// <summary>The length of a grown man's legs against this figure's, which turns its metres into his.</summary>
+    /// <summary>The length of this figure's legs against a grown man's.</summary>
     public float Stride => legs;
 
     public void Take(in Pose pose)
