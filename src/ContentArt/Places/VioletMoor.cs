@@ -3,14 +3,11 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// High moor at dusk: heather as far as one sees, barrows of kings whom nobody remembers, and stones that were set up for them. A guardian
-/// as high as a tower looks at himself in a pool.
-/// </summary>
+/// <summary>High moor at dusk with heather, old barrows and standing stones. A guardian as high as a tower stands at a pool.</summary>
 sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54, 24), new(-118, -8), new(-182, 6)],
     [new(72, 20), new(130, -10), new(184, -4)], [new(-12, 64), new(22, 128), new(-2, 192)])
 {
-    /// <summary>Where the dead lie, with the way into each barrow in degrees.</summary>
+    /// <summary>The barrows, with the direction of the way into each in degrees.</summary>
     static readonly (Vector2 At, float Yaw)[] barrows = [(new(-92, 84), 130), (new(104, 92), 215), (new(-78, -98), 40), (new(82, -100), 320), (new(-168, -58), 70)];
 
     static readonly Color
@@ -19,7 +16,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Sight[] Sights => [new("Guardian", 100, -27, 1.5f, 14), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
 
-    /// <summary>The guardian of the western road stands over it.</summary>
+    /// <summary>The pond before the guardian of the western road, which mirrors him.</summary>
     protected override Mere[] Meres => [new(56, -26, 24, 16)];
 
     protected override float Blooms => 1.3f;
