@@ -1,8 +1,8 @@
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// How loud each sort of sound is, in decibels against <see cref="NamedSound.Level"/>, that of the interface and of voices.
-/// Music lies 3 below it, and everything must be heard over it that a player answers to.
+/// The loudness of each sort of sound, in decibels against <see cref="NamedSound.Level"/>, that of the interface and of voices. Music lies 3 below
+/// it, and all sounds that a player answers to must be heard over it.
 /// </summary>
 static class Mix
 {

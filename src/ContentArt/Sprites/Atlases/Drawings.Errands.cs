@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What is carried for somebody else, and the finger that shows newcomers where it begins.</summary>
+/// <summary>Things that are carried for somebody else, and the finger that shows newcomers where to press.</summary>
 static partial class Drawings
 {
     public static void Bone(Sketch sketch, SpriteRow row)
@@ -14,7 +14,6 @@ static partial class Drawings
         field.Body("M40 46H62L58 54H44Z", Material.Cloth(new(0xFFA84A3A)), 2, 0.4f);                                    // the marrow shows
     }
 
-    /// <summary>A little bag, tied up; a bit of what is in it has run out.</summary>
     public static void Pouch(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -26,7 +25,7 @@ static partial class Drawings
         field.Line("M62 36Q76 42 72 56M58 36Q68 46 60 60", 3, Palette.Vermilion);
     }
 
-    /// <summary>It points to the upper left.</summary>
+    /// <summary>A finger that points to the upper left.</summary>
     public static void Finger(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Money as it is sold: the more of it, the higher the pile.</summary>
+/// <summary>Money as it is sold: the more there is, the higher the pile.</summary>
 static partial class Drawings
 {
-    // Stacks of coins from back to front: the middle of the lowest coin, and how many lie on it.
+    // Stacks of coins from back to front: the middle of the lowest coin, and the number of coins.
     static readonly (float X, float Y, int Coins)[][] piles =
     [
         [(38, 66, 1), (62, 72, 1)],
@@ -16,7 +16,7 @@ static partial class Drawings
         [(30, 50, 8), (58, 48, 9), (80, 60, 8), (20, 68, 5), (46, 70, 7), (70, 80, 4), (34, 84, 3)],
     ];
 
-    /// <summary>The last digit of its name says how much it is, from 1 to 6.</summary>
+    /// <summary>A pile of gold; the last digit of its name is its size, from 1 to 6.</summary>
     public static void PileOfGold(Sketch sketch, SpriteRow row)
     {
         const float width = 36, height = 17, thickness = 6;

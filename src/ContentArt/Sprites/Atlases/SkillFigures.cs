@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What an attack is named after, as a figure on a field of 100 by 100 that one knows at the size of a thumb.</summary>
+/// <summary>The figures after which attacks are named, on a field of 100 by 100. One knows them at the size of a thumb.</summary>
 static class SkillFigures
 {
     static readonly Dictionary<string, Func<SKPath>> All = new()
@@ -69,7 +69,7 @@ static class SkillFigures
             .Without(Area("M22 44L42 54L30 58ZM78 44L58 54L70 58ZM43 82H57L50 90Z")),
     };
 
-    /// <summary>A figure of its own, or one of the symbols that are known from elsewhere.</summary>
+    /// <summary>The figure of a row: one of these, or a symbol.</summary>
     public static SKPath Find(SpriteRow row)
     {
         var name = row.Detail.Split('/')

@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Develops the pictures behind title, loading and windows. They are photographs of the game's own scenes, which tools/paintings takes:
-/// so whoever builds the content needs no screen.
+/// Develops the pictures behind title, loading and windows. They are photographs of the game's own scenes, which tools/paintings takes, so that
+/// building the content needs no screen.
 /// </summary>
 sealed class Backdrops : Recipe
 {
     const string Paintings = "content/paintings";
 
-    /// <summary>What is behind the title's first steps, by the hour of the day.</summary>
+    /// <summary>The photographs behind the title's first steps, with their numbers by the hour of the day.</summary>
     static readonly (string Painting, int[] Numbers)[] title = [("SignIn", [1, 4]), ("LoadingCanyon", [3, 5])];
 
     public override IEnumerable<string> Sources =>
@@ -43,7 +43,7 @@ sealed class Backdrops : Recipe
         }
     }
 
-    /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
+    /// <summary>Darkens the corners, so that the eye stays with the people.</summary>
     static byte[] Shaded(SKBitmap photo) => Draw(photo, canvas =>
     {
         var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
@@ -51,7 +51,7 @@ sealed class Backdrops : Recipe
         canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = shade });
     });
 
-    /// <summary>What is drawn lies over the photograph.</summary>
+    /// <summary>Draws something over a photograph.</summary>
     static byte[] Draw(SKBitmap photo, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// A photograph as if a brush had laid it on paper: broad strokes bring its right side in full colour; where they run dry it goes on as a
-/// drawing in ink, and the mist of that leaves room for what is written on the left.
+/// Turns a photograph into a painting: broad strokes in full colour on the right, a drawing in ink beyond them, and mist on the left that leaves room
+/// for texts.
 /// </summary>
 static class InkWash
 {
@@ -35,7 +35,7 @@ static class InkWash
         return painting.Png(0.006f);
     }
 
-    /// <summary>Where the brush went: from the right edge to the left, each time with less colour.</summary>
+    /// <summary>The brush's strokes, from the right edge to the left, each time with less colour.</summary>
     static SKColor[] Strokes(int width, int height)
     {
         const float units = 270;                                           // of the height: a hair of the brush is as broad as one
@@ -56,7 +56,6 @@ static class InkWash
         return picture.Pixels;
     }
 
-    /// <summary>Drops that flew off the brush.</summary>
     static void Splash(Sketch sketch)
     {
         var chance = new Random(12);
