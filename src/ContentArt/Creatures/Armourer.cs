@@ -23,7 +23,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
     }
 
     /// <param name="face">A point of its outside, at shares of the way across and from the lower edge up.</param>
-    /// <param name="core">Where whoever wears it has his bones: the outside looks away from there.</param>
+    /// <param name="core">The place of the wearer's bones: the outside faces away from there.</param>
     /// <param name="isRing">Whether it goes all around and so has an edge only below and above.</param>
     public MeshSketch Forge(Color iron, Vector3 core, int columns, int rows, Func<float, float, Vector3> face, bool isRing = false)
     {

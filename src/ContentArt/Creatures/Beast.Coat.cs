@@ -71,7 +71,7 @@ sealed partial class Beast
         return Color.Lerp(color, Dyes.Hex("17121A"), Math.Max(Math.Max(socket, nose), Math.Max(seam, cheek)));
     }
 
-    /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>
+    /// <summary>Thin shapes that are drawn on the fur.</summary>
     MeshSketch Markings(Clay clay) => breed.Coat.Marks switch
     {
         Marks.Stripes => Stripes(clay),

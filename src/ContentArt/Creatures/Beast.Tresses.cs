@@ -117,8 +117,8 @@ sealed partial class Beast
     }
 
     /// <summary>A ribbon of hair, narrow where it grows and bowed across.</summary>
-    /// <param name="outwards">Where one sees it from.</param>
-    /// <param name="kind">Which lock of the picture it shows.</param>
+    /// <param name="outwards">The direction from which one sees it.</param>
+    /// <param name="kind">The number of the picture's lock that it shows.</param>
     MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind)
     {
         var last = path.Length - 1;

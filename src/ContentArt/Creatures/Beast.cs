@@ -17,7 +17,7 @@ sealed partial class Beast
     /// <summary>Metres from the ground to the withers.</summary>
     public float Height => breed.Height;
 
-    /// <summary>From the shoulders to the hips, as a share of the height.</summary>
+    /// <summary>The length from the shoulders to the hips, as a share of the height.</summary>
     public float Length => breed.Long;
 
     /// <summary>Metres from the back of the head to the nose.</summary>
@@ -26,7 +26,7 @@ sealed partial class Beast
     /// <summary>The place of the straps around the muzzle, as a share of the head's length.</summary>
     public float MuzzleMiddle => (breed.Face.Stop + breed.Face.Reach) / 2;
 
-    /// <summary>How far the middle of the trunk is from its side, as a share of the height.</summary>
+    /// <summary>Half the width of the trunk, as a share of the height.</summary>
     public float Thickness => breed.Chest * breed.Girth * 0.48f;
 
     /// <summary>Degrees that the neck must bow for the muzzle to reach the ground.</summary>

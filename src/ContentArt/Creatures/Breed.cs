@@ -46,7 +46,7 @@ sealed record Breed(string Name)
     /// <summary>How large the animal is against the one of its breed whose motions it shares; null if it has its own.</summary>
     public float? Size;
 
-    /// <summary>From the shoulders to the hips, as a share of the height.</summary>
+    /// <summary>The length from the shoulders to the hips, as a share of the height.</summary>
     public float Long = 0.76f;
 
     /// <summary>How deep the trunk is at the ribs and before the hind legs, and how wide against that.</summary>
@@ -61,7 +61,7 @@ sealed record Breed(string Name)
     /// <summary>Degrees that the neck rises over the horizon, and its radius at the root and behind the head.</summary>
     public float Neck = 0.32f, NeckRise = 36, NeckRoot = 0.190f, NeckEnd = 0.145f;
 
-    /// <summary>How thick the legs are against a wolf's; the heights of their wrists and hocks.</summary>
+    /// <summary>The thickness of the legs against a wolf's, and the heights of wrists and hocks.</summary>
     public float Limb = 1, Wrist = 0.23f, Hock = 0.28f;
 
     public Feet Feet = Feet.Paws;

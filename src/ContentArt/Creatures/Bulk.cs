@@ -3,7 +3,10 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>How a body differs from a man whose motions it shares: each part grows around its joint, and what hangs on it moves along. Legs grow no longer, so that feet stay on the ground.</summary>
+/// <summary>
+/// The measures of a body against those of the man whose motions it shares. Each part grows around its joint, and the parts that hang on it move
+/// along. Legs grow no longer, so that feet stay on the ground.
+/// </summary>
 /// <param name="Trunk">The size of breast, shoulders and arms, which must stay alike for both hands to meet on a shaft.</param>
 /// <param name="Legs">How much thicker the legs are, and how much farther apart.</param>
 /// <param name="Stoop">Metres by which the head is carried ahead of the shoulders, and <paramref name="Sink"/> below them.</param>

@@ -20,7 +20,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     /// <summary>Gives each motion the face that goes with it, by its number.</summary>
     public Func<Motion, int, Motion> Mood { get; init; } = Moods.OfFoe;
 
-    /// <summary>What hangs on a bone without being part of its mesh.</summary>
+    /// <summary>Nodes that hang on a bone without being part of its mesh.</summary>
     public (string Bone, ModelNode Node)[] Hung { get; init; } = [];
 
     /// <summary>Writes the picture that clothes are painted with.</summary>

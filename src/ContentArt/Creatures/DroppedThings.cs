@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>What lies about after a fight, a little larger than life so that it is found in the grass.</summary>
+/// <summary>Things that lie about after a fight, a little larger than life so that they are found in the grass.</summary>
 public sealed class DroppedThings : Recipe
 {
     const string Bundle = "dropitems";
@@ -13,7 +13,7 @@ public sealed class DroppedThings : Recipe
     static readonly Dyes dyes = new(Dyes.Hex("A9483A"), Dyes.Hex("3E2A2A"), Dyes.Hex("DCCFB4"), Dyes.Hex("C9A24E"));
     static readonly Forge forge = new(dyes[Steel], dyes[Gold], dyes[Leather], dyes, grade: 5);
 
-    /// <summary>Each thing under the name that the game asks for.</summary>
+    /// <summary>The models of the things, by the names that the game asks for.</summary>
     static readonly Dictionary<string, Func<MeshSketch>> things = new()
     {
         ["500-Coin"] = () => Coins(5),

@@ -5,9 +5,8 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// What people fight: a boar, a spirit, an ogre and a boss, under the game's model numbers 2 and 4 to 6, and a wolf; number 3 are <see cref="Robbers"/>.
-/// The game shows no effects with number 1.
-/// Every normal attack lands on the same frame, every skill on another one.
+/// The monsters of the game's model numbers 2 and 4 to 6: a boar, a spirit, an ogre and a boss; a wolf as well. Number 3 are <see cref="Robbers"/>,
+/// and with number 1 the game shows no effects. Every normal attack lands on the same frame, every skill on another one.
 /// </summary>
 public sealed class Monsters : Recipe
 {
@@ -28,7 +27,7 @@ public sealed class Monsters : Recipe
     static string Bundle(int number) => $"m{number:D3}";
 
     /// <param name="kind">The number of a monster that looks different from others with the same motions.</param>
-    /// <param name="fellow">Those of a kind that differ among themselves are numbered from 0.</param>
+    /// <param name="fellow">The number of one among a kind whose fellows differ, from 0.</param>
     internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) =>
         $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
 

@@ -15,7 +15,7 @@ sealed class Plunder(Dyes dyes)
     static readonly Color dust = Dyes.Hex("6E6152");
 
     /// <summary>Cloth that hangs from the belt and is torn at its end.</summary>
-    /// <param name="from">Where it begins, from 0 at the spine over the right side to 0.5 at the front.</param>
+    /// <param name="from">The share of the way round where it begins, from 0 at the spine over the right side to 0.5 at the front.</param>
     /// <param name="torn">Metres of the deepest tears.</param>
     public MeshSketch Rags(float from, float to, float hem, float above, Color dye, float torn = 0.14f)
     {

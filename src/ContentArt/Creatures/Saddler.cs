@@ -6,7 +6,7 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Makes what a ridden animal wears. Riders are as large as they are, so this is measured in metres.</summary>
-/// <param name="seat">Where the rider's model stands.</param>
+/// <param name="seat">The place of the rider's model.</param>
 sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
 {
     /// <summary>The colour of oiled and worn leather, warm beside any people's colours.</summary>
@@ -81,7 +81,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         MeshSketch Rim(Vector3[] way) => MeshSketch.Tube(way, _ => new(Thick * 0.6f), 5).Smooth(90).Wear(Pattern.Plain, border);
     }
 
-    /// <param name="metal">Of the mounts along pommel and cantle.</param>
+    /// <param name="metal">The dye of the mounts along pommel and cantle.</param>
     MeshSketch Saddle(Dyes dyes, Dye metal)
     {
         // The seat rises to a pommel and a cantle.

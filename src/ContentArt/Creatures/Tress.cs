@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A tuft of hair: it leaves the skin, bends over, curls a little to one side and parts into three points. It is darkest where it grows.</summary>
+/// <summary>A tuft of hair that leaves the skin, bends over and parts into three points. It is darkest at its root.</summary>
 /// <param name="Lift">How far it stands off the skin, as a share of its length, and <paramref name="Sag"/> how far its end sinks.</param>
 readonly record struct Tress(float Length, float Width, float Lift, float Sag, Color Root, Color Middle, Color Tip)
 {

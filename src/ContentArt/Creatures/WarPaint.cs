@@ -38,7 +38,7 @@ sealed class WarPaint
     /// <summary>The design of tattoos, for a man.</summary>
     public const int Tattooed = 3;
 
-    /// <param name="design">Which one of a pack wears it.</param>
+    /// <param name="design">The number of the design, by which the ogres of a pack differ.</param>
     public WarPaint(Clay clay, int design)
     {
         (this.clay, blue) = (clay, design == Tattooed ? 0.25f : 1);

@@ -16,7 +16,7 @@ sealed partial class Warlord
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
-    /// <summary>What rises behind the shoulders.</summary>
+    /// <summary>The things that rise behind the shoulders.</summary>
     enum Back { None, Banners, Wings, Pelt, Wheel }
 
     /// <summary>The pieces of iron that he wears. Nobody's left side is like his right one.</summary>
@@ -144,7 +144,7 @@ sealed partial class Warlord
         pool = halo with { Name = "Pool", Shader = "Additive" },
         molten = new("Molten") { Shader = "Molten", IsTwoSided = true };
 
-    /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
+    /// <summary>The surfaces of clothes with each people's embroidery: kings have taken theirs from one of the three.</summary>
     static readonly Surface[] cloths =
         [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
 

@@ -20,7 +20,7 @@ static partial class Brushwork
     }
 
     /// <summary>The hairs of a brush, each a streak along the way.</summary>
-    /// <param name="dryness">From 0, where all of them leave colour, to above 1, where none does.</param>
+    /// <param name="dryness">How dry the brush is: at 0 all of its hairs leave colour, above 1 none does.</param>
     static float Hairs(float along, float across, float dryness)
     {
         var hair = 0.5f + 0.45f * noise.At(along * 1.5f + 3, across * 21) + 0.28f * noise.At(along * 3.5f, across * 47 + 9);
@@ -60,7 +60,7 @@ static partial class Brushwork
     }
 
     /// <summary>A place in burning fire: tongues with a white root, a clear body and a dark torn rim.</summary>
-    /// <param name="up">From the place that burns, at 0, to the ends of the highest tongues.</param>
+    /// <param name="up">The height, from 0 at the burning place to the ends of the highest tongues.</param>
     static (float Cover, float Light, float Heat) Burning(float along, float up)
     {
         var leaning = along + 0.10f * up * up + 0.012f * noise.At(along * 30, up * 5);

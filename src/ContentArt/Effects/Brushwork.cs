@@ -201,7 +201,7 @@ static partial class Brushwork
     /// <summary>A circle in one stroke, whose end runs dry before it meets the beginning.</summary>
     static Dab Ring(float x, float y, int variant) => Arc(x, y, 0.78f, 0.11f, 0.47f, variant);
 
-    /// <param name="thickness">At the thickest place.</param>
+    /// <param name="thickness">The stroke's thickness at its thickest place.</param>
     /// <param name="reach">The share of a full turn to either side of the top.</param>
     static Dab Arc(float x, float y, float radius, float thickness, float reach, int variant)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a brush left at one place, each from 0 to 1.</summary>
+/// <summary>The mark of a brush at one place, each value from 0 to 1.</summary>
 /// <param name="Cover">How much of the ground it covers.</param>
 /// <param name="Light">How light its colour is.</param>
 /// <param name="Heat">How far the colour has gone over into white; what is hot shines instead of covering.</param>

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Folk;
 static partial class Trades
 {
     /// <summary>A pose that steps from one leg to the other, with both knees bent.</summary>
-    /// <param name="beat">From 0 to 1, the weight on the left leg first.</param>
+    /// <param name="beat">The share of the beat, with the weight on the left leg first.</param>
     static Pose Stamp(float beat)
     {
         var sway = MathF.Sin(beat * MathF.Tau);

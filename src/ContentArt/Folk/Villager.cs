@@ -241,7 +241,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         });
     }
 
-    /// <summary>His motion, and how he greets.</summary>
+    /// <summary>The clips of his motion and of his greeting.</summary>
     public IEnumerable<(string Name, byte[] Clip)> Motions()
     {
         yield return (Name, new MotionDrawer(Build).Draw(Name, Moods.OfFolk(Act, Name)));

@@ -154,7 +154,7 @@ public sealed partial class Clay(Rig rig)
     /// A band that lies on the clay: a strap, a stripe, a blanket. It runs through rays that leave the inside and is as
     /// wide as asked at shares 0 to 1 of the way.
     /// </summary>
-    /// <param name="lines">Where its triangles meet, from one edge at -1 to the other at 1.</param>
+    /// <param name="lines">The places across the band where its triangles meet, from one edge at -1 to the other at 1.</param>
     public MeshSketch Band(IReadOnlyList<(Vector3 Inside, Vector3 Way)> rays, Func<float, float> width, float above,
         params IReadOnlyList<float> lines)
     {

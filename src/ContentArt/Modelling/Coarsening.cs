@@ -235,7 +235,9 @@ sealed class Coarsening
         return false;
     }
 
-    /// <summary>Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds what each corner will look like.</summary>
+    /// <summary>
+    /// Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds the looks of each moved corner.
+    /// </summary>
     bool FindHeirs(int from, int to)
     {
         gone.Clear();

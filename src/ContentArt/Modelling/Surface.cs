@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>What triangles are painted with. Equal surfaces of different models become one material in the game.</summary>
+/// <summary>The material of triangles. Equal surfaces of different models become one material in the game.</summary>
 public sealed record Surface(string Name)
 {
     /// <summary>The name of one of the game's shaders.</summary>

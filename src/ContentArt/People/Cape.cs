@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 
 enum CapeCollar { Clasp, Scarf, Fur, Feathers }
 
-/// <summary>How a cape is cut.</summary>
+/// <summary>The cuts of capes.</summary>
 enum CapeCut { Full, Tails, Slung, Short, Ribbons }
 
 /// <summary>A cape that hangs from the shoulders. The table is the whole wardrobe.</summary>

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What a piece of clothing is dyed with; the first four depend on who wears it.</summary>
+/// <summary>The dyes of clothes; the colours of the first four depend on who wears them.</summary>
 enum Dye
 {
     Tribe, Deep, Light, Accent,

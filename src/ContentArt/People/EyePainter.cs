@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Paints the left eye with its lids, lashes and brow, in millimetres from nose and chin. The canvas may be mirrored for the right one.</summary>
+/// <summary>
+/// Paints the left eye with its lids, lashes and brow, in millimetres from nose and chin. For the right one the canvas is mirrored.
+/// </summary>
 /// <param name="lit">The side that light comes from, which is the same for both eyes.</param>
 sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {

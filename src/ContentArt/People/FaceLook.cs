@@ -8,7 +8,7 @@ enum Mark { None, Blossom, Moon, Flame, Stripes }
 
 enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
 
-/// <summary>What makes one face differ from the others, in millimetres where nothing else is said. The tables hold all of them.</summary>
+/// <summary>The features by which faces differ, in millimetres where nothing else is said. The tables hold all of them.</summary>
 sealed partial record FaceLook
 {
     public bool IsWoman { get; init; }
@@ -110,10 +110,10 @@ sealed partial record FaceLook
     /// <summary>How broad the nose is, as a share of the modelled one.</summary>
     public float NoseBreadth => (IsWoman ? 0.57f : 0.68f) + NoseWidth;
 
-    /// <summary>From the middle of the mouth to a corner.</summary>
+    /// <summary>Half the width of the mouth.</summary>
     public float MouthHalf => (IsWoman ? 17.6f : 19.4f) * (1 + 0.6f * MouthWidth);
 
-    /// <summary>How high the lips meet; a woman's mouth rises a little towards its corners, a man's is straight.</summary>
+    /// <summary>The height of the line between the lips; a woman's mouth rises a little towards its corners, a man's is straight.</summary>
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;

@@ -30,7 +30,9 @@ partial class Hair
         float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false, bool IsCrisp = false,
         int Strands = 0);
 
-    /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
+    /// <summary>
+    /// Tresses side by side, in the order of <see cref="Locks"/>. Where they touch there is no edge, so that light runs over all of them.
+    /// </summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
     {
         const int Fineness = 4;

@@ -14,7 +14,7 @@ sealed class MapRiver
     readonly List<Vector2> course = [];
 
     /// <param name="bends">Places on its way. It flows on from the last one until it is in the sea.</param>
-    /// <param name="isSea">Tells whether a place lies well off the shore.</param>
+    /// <param name="isSea">Whether a place lies well off the shore.</param>
     public MapRiver(Vector2[] bends, Noise noise, Func<Vector2, bool> isSea)
     {
         for (var i = 0; i + 1 < bends.Length; i++)
