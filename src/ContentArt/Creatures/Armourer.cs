@@ -41,7 +41,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
                 {
                     var ((u, aside), (v, above)) = (lines[column], levels[row]);
                     var at = face(u, v);
-                    var light = isEdge ? 0.9f : 0.86f - 0.36f * v;                  // where the next plate covers it, nobody polishes
+                    var light = isEdge ? 0.9f : 0.86f - 0.36f * v;                  // darker where the next plate covers it and nobody polishes
                     return new(at + Outwards(u, v) * (roll[Math.Min(aside, above)].High * Wide))
                     {
                         Color = Worn(isEdge ? Edge : iron, at, light).WithAlpha(Dull),

@@ -32,7 +32,7 @@ static partial class Bandit
     static readonly Dyes[] own =
         [Of("A83226", "8A281E", "B8925C", "C49440"), Of("7E9070", "62745A", "C0B48A", "6A5638"), Of("2C4678", "223862", "A89468", "A03026")];
 
-    const float Share = 0.8f;                                            // of what they wear is their own
+    const float Share = 0.8f;                                            // share of a gang's own dyes in the colours that it wears
 
     /// <summary>
     /// The game's numbers of guards, with what they wear: first the gates' guards of four peoples, then those of castles, whose numbers follow each

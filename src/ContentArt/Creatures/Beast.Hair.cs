@@ -15,7 +15,7 @@ sealed partial class Beast
         var (at, outwards) = clay.Touch(near * H);
         way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
-        var isLong = breed.IsWild && lift > 0.18f;                       // what lies close has the body's colour
+        var isLong = breed.IsWild && lift > 0.18f;                       // close hair has the body's colour
         var (dark, isFiery) = (isLong ? new Color(0.60f, 0.56f, 0.60f) : new(0.84f, 0.80f, 0.82f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
         var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, isLong ? 0.32f : 0.08f);
         var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f,
@@ -132,7 +132,8 @@ sealed partial class Beast
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);
         var rough = 1 - breed.Sleek;
-        var loose = Color.Lerp(coat.Side, coat.Hair, coat.Hide == Hide.Bristles ? 0.35f : 0.5f + 0.5f * rough);          // a boar's comb stands out alone
+        // Near the body's colour on a boar, so that only its comb stands out.
+        var loose = Color.Lerp(coat.Side, coat.Hair, coat.Hide == Hide.Bristles ? 0.35f : 0.5f + 0.5f * rough);
         var (neck, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
@@ -147,7 +148,7 @@ sealed partial class Beast
                     along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.10f + 0.20f * rough);
             }
         var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
-        hair = new();                                                    // nobody sees the rest from afar
+        hair = new();                                                    // the rest is a detail that nobody sees from afar
         foreach (var up in new[] { 1.20f, 1.08f }) Tuft(new(0.035f, up - breed.Chest, shoulders + 0.14f), new(0.1f, -1, -0.35f), 0.8f, 0.12f);
         foreach (var share in new[] { 0.35f, 0.65f, 0.95f })
             Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);

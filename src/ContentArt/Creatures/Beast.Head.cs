@@ -119,7 +119,8 @@ sealed partial class Beast
                 .Add(MeshSketch.Lathe([new(0.20f, 0), new(0, 0.04f)], 5).Move(0.34f, 0.22f, 0).Double()
                     .Paint(breed.Coat.Mouth))
             : MeshSketch.Sphere(1, 7, 4).Scale(1.15f, 0.6f, 0.8f);
-        nose.Paint(corner => corner.Color == breed.Coat.Mouth ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));          // it is wet
+        // The nose is wet.
+        nose.Paint(corner => corner.Color == breed.Coat.Mouth ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));
         return nose.Scale(face.Nose * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Bind(Rig["Head"]);
     }
 

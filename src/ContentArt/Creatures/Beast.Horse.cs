@@ -184,7 +184,7 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // on white little is much
+        swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // less on white, where a little shade is seen already
         return new(1 + swelling * 1.25f, 1 + swelling * 1.2f, 1 + swelling);
     }
 

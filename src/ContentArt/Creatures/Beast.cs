@@ -106,8 +106,9 @@ sealed partial class Beast
     public byte[] File(MeshSketch mesh, string component = "", MeshSketch? gaze = null)
     {
         gaze ??= new();
-        var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // has its shade in its picture
-        var body = mesh.Where(static surface => surface != TressPainter.Surface).Occlude(0.3f * H);        // hair that flies lets light through
+        var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // whose picture has its shade already
+        // Flying hair lets light through and throws no shade.
+        var body = mesh.Where(static surface => surface != TressPainter.Surface).Occlude(0.3f * H);
         var bones = Rig.BuildFor(body, mane, gaze);
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();

@@ -18,7 +18,7 @@ public sealed class Charger : Recipe
 
     public override void Make(ContentOutput output)
     {
-        const int Triangles = 25000;                                          // there is only one, in the middle of the picture
+        const int Triangles = 25000;                                          // many, since there is only one horse, in the middle of the picture
         var horse = SoulAnimals.Grow(Breeds.Charger, seat);
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
         HidePainter.Add(output, Castle, Breeds.Charger);

@@ -63,7 +63,7 @@ static class HidePainter
 
     static byte[] Paint(Hide hide)
     {
-        var fineness = hide == Hide.Satin ? 4 : 1;                               // short hair is seen only if each is painted
+        var fineness = hide == Hide.Satin ? 4 : 1;                               // short hair is seen only if each hair is painted
         using var surface = SKSurface.Create(new SKImageInfo(Size * fineness, Size * fineness, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
         canvas.Scale(fineness);

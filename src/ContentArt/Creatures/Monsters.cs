@@ -61,7 +61,7 @@ public sealed class Monsters : Recipe
     /// <summary>Writes the boss of the nine arts, a dragon that appears, strikes the whole arena at once, charges, and turns back.</summary>
     static void MakeDragon(ContentOutput output)
     {
-        const int quakes = 91;                                           // the frame, with which the game reckons
+        const int quakes = 91;                                           // the frame of the blow, which the game knows
         var (bundle, beast) = (Bundle(319), new Beast(WildBreeds.Dragon));
         output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(12000), gaze: beast.Gaze()));
         HidePainter.Add(output, bundle, WildBreeds.Dragon.Coat.Hide);

@@ -40,7 +40,7 @@ public sealed class NoticeBoards : Recipe
         root.Attributes["With"] = "ClipPlayer";
         body.Mesh = Frame().Occlude(0.5f, 0.4f).Add(Sheet().Cover(new Surface("Notices") { Texture = notices }));
         output.Add(board.Bundle, $"N_{board.Bundle[1..]}_000_OBJECT.prefab.glb", GltfFile.Write(root));
-        for (var motion = 1; motion <= 2; motion++)                            // it has none, but is asked for them
+        for (var motion = 1; motion <= 2; motion++)                            // boards do not move, but the game asks for their motions
         {
             var (bare, still) = Build();
             var clip = new Clip($"A_{motion:D3}") { Wrap = "hold" };

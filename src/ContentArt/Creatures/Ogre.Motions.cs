@@ -29,7 +29,8 @@ sealed partial class Ogre
     {
         Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Falls.Hurled(far: 1.2f, high: 0.3f, turn: -30),
             Threaten, posture: Stoop, hurt: Reel);
-        foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);              // these mow
+        // These kinds strike with the wide cut.
+        foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);
     }
 
     /// <summary>How it takes a heavy blow: as a man does, but the motion begins and ends in its guard.</summary>

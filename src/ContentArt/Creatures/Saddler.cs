@@ -189,7 +189,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             return (middle, new Vector3(sin, 0.16f - 0.22f * cos, cos));
         }
-        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 10.8f - 130))];               // it ends under the cloth
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 10.8f - 130))];              // the strap ends under the cloth
         var collar = clay.Band(way, _ => 0.100f, 0.013f, -1, -0.4f, 0.4f, 1)
             .Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
             .Add(clay.Band(way, _ => 0.050f, 0.018f).Wear(Pattern.Weave, dyes.Tribe));

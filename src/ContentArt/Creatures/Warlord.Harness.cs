@@ -151,7 +151,7 @@ sealed partial class Warlord
                 var ridge = 1 - turn * turn;
                 return Arm(along - (0.09f * v - 0.03f) * ridge, turn * (34 + 26 * v), radius + 0.010f + 0.006f * ridge);
             }))
-            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))      // nobody looks into it
+            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))     // coarse, since nobody looks into it
             .Bind(forearm);
         arm.Add(Armourer.Forge(look.Metal, Arm(wrist + 0.04f, 0, -0.02f), 6, 3, (u, v) =>
             Arm(wrist + 0.105f - 0.095f * v, (2 * u - 1) * 78, 0.044f + 0.010f * v)).Bind(figure.Rig["L Hand"]));

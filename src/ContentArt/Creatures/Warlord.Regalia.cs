@@ -100,7 +100,7 @@ sealed partial class Warlord
         foreach (var (row, height) in new[] { 1.395f, 1.435f, 1.475f }.Index())
             foreach (var (i, point) in figure.TrunkRing(height, 0.030f + 0.008f * row, Around).Index())
             {
-                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // it is open over the breast
+                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // the pelt is open over the breast
                 var wide = point with { X = point.X * (1.16f - 0.04f * row) };
                 var outwards = (wide with { Y = 0 }).Normalized();
                 mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f),

@@ -395,7 +395,7 @@ sealed partial class Warlord
         character.Move(Gestures.Bless(style.Guard), 201, 202, 541, 551, 563, 768, 770, 771, 772);
         character.Move(Motion.Keys((0, guard), (9, crouching), (16, soaring)), 302);
         character.Move(Motion.Hold((0, soaring), (14, diving)) with { Wind = new(0, 7, -5) }, 303);
-        character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is gone from the 89th frame on
+        character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is invisible from the 89th frame on
         character.Move((Gait.FastRun with { Speed = 9 / Size })
             .On(1, (phase, pose) => PeopleMotions.Armed(phase, pose, style.Guard)), 564);
 

@@ -42,7 +42,7 @@ static class WolfHood
                 var from = new Vector3(0, 1.78f - 0.24f * back * back, 0.20f - 0.36f * back);
                 var (sin, cos) = MathF.SinCos(turn * 2.0f);
                 var (at, outwards) = clay.Touch(from + new Vector3(sin, cos, 0) * 0.10f);
-                if (at.Z > 0.06f && at.Y < 1.755f) continue;                                   // there one looks out
+                if (at.Z > 0.06f && at.Y < 1.755f) continue;                                   // the hood's opening
                 var way = new Vector3(0.25f * sin, -0.35f - 0.5f * back, -0.8f + 0.5f * back);
                 way = (way - outwards * Vector3.Dot(way, outwards)).Normalized();
                 var length = 0.030f + 0.075f * MathF.Min(1, 1.5f * back);

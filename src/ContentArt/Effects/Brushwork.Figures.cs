@@ -13,7 +13,7 @@ static partial class Brushwork
         var along = MathF.Abs(y - 0.08f) / (y > 0.08f ? 0.88f : 1.04f);
         if (along >= 1) return new(0);
         var thick = MathF.Pow(1 - MathF.Pow(along, 1.7f), 1.3f);
-        var inwards = 0.74f - 1.25f * y * y - x;                          // from its edge
+        var inwards = 0.74f - 1.25f * y * y - x;                          // distance inwards from its edge
         var edge = MathF.Exp(-MathF.Pow(inwards / ((inwards < 0 ? 0.045f : 0.13f) * thick + 0.012f), 2));
         var behind = inwards / (0.95f * thick + 0.01f);
         var hair = 0.5f + 0.62f * noise.At(y * 1.6f + 5, behind * 9) + 0.3f * noise.At(y * 3.1f, behind * 27 + 7);
@@ -94,7 +94,7 @@ static partial class Brushwork
         const float radius = 0.60f;
         var distance = MathF.Sqrt(x * x + y * y);
         var disc = Ease.Step(radius + 0.006f, radius - 0.006f, distance);
-        var bulge = 1 + 0.35f * distance * distance / (radius * radius);       // what lies near its edge is seen from the side
+        var bulge = 1 + 0.35f * distance * distance / (radius * radius);       // places near the edge are seen from the side
         var (seaX, seaY) = (x * bulge / radius, y * bulge / radius);
         var seas = Ease.Step(-0.16f, 0.40f, noise.Cloud(seaX * 1.5f + 3.1f, seaY * 1.5f + 1.7f, 5) + 0.12f * seaY);
         var dust = 0.5f + 0.5f * noise.Cloud(seaX * 6 + 20, seaY * 6, 4);
@@ -260,7 +260,7 @@ static partial class Brushwork
     /// <summary>Ground that a great fire broke into charred plates; the glow between them ends raggedly away from the middle.</summary>
     static Dab Magma(float x, float y, int variant)
     {
-        const float Plates = 6;                                          // from the middle to the edge
+        const float Plates = 6;                                          // plates from the middle to the edge
         var (bentX, bentY) = (Plates * x + 0.35f * noise.Cloud(x * 5, y * 5, 3), Plates * y + 0.35f * noise.Cloud(x * 5 + 40, y * 5, 3));
         var (gap, distance) = (FromBorder(bentX, bentY), MathF.Sqrt(x * x + y * y));
         var within = 0.95f - distance + 0.30f * noise.Cloud(x * 3.5f, y * 3.5f + 9, 3);
@@ -288,13 +288,13 @@ static partial class Brushwork
     /// <summary>Water that runs over the ground from where it broke out, so thin that the ground shows.</summary>
     static Dab Flood(float x, float y, int variant)
     {
-        const float bubbles = 11;                                        // from the middle to the edge
+        const float bubbles = 11;                                        // bubbles from the middle to the edge
         var distance = MathF.Sqrt(x * x + y * y);
         var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
         var inside = 0.80f + 0.12f * noise.At(wayX * 2.2f, wayY * 2.2f) + 0.05f * noise.At(wayX * 6 + 20, wayY * 6) - distance;
         var swell = MathF.Pow(0.5f + 0.5f * MathF.Cos((inside - 0.05f) * 22 + 2.5f * noise.At(x * 3 + 9, y * 3)), 2);
         var (bentX, bentY) = (bubbles * x + 1.2f * noise.Cloud(x * 4, y * 4, 3), bubbles * y + 1.2f * noise.Cloud(x * 4 + 40, y * 4, 3));
-        var old = 0.5f + 0.7f * noise.Cloud(x * 3 + 70, y * 3, 2);       // where it has already burst
+        var old = 0.5f + 0.7f * noise.Cloud(x * 3 + 70, y * 3, 2);       // places where the foam has already burst
         var threads = Ease.Step(0.05f + 0.20f * swell, 0.02f, FromBorder(bentX, bentY)) * Math.Clamp(old + 0.3f * swell, 0, 1);
         var small = Ease.Step(0.30f, 0.05f, FromBorder(bentX * 2.7f, bentY * 2.7f));
         var rim = MathF.Exp(-MathF.Pow((inside - 0.035f) / 0.035f, 2)) * (0.35f + 0.65f * small);

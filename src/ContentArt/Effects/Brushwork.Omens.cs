@@ -91,7 +91,7 @@ static partial class Brushwork
         var (cover, heat) = (0f, 0f);
         for (var star = 0; star < ladle.Length; star++)
         {
-            var to = ladle[star == ladle.Length - 1 ? 3 : star + 1];                          // the bowl closes
+            var to = ladle[star == ladle.Length - 1 ? 3 : star + 1];                          // the last star closes the bowl
             var line = ToSegment(x - ladle[star].X, y - ladle[star].Y, to.X - ladle[star].X, to.Y - ladle[star].Y);
             Shine(0.95f * Ease.Step(0.022f, 0.010f, line) + 0.5f * MathF.Exp(-line * 20), 0.6f);
 

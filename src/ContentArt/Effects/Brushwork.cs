@@ -168,7 +168,7 @@ static partial class Brushwork
                 Heat: Ease.Step(0.05f, 0.75f, inside - 0.42f * up) * (0.20f + 0.74f * core)));
         }
         var foot = Ease.Step(0, 0.28f, rise + 0.10f * noise.At(x * 4, variant));
-        var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // what is hottest burns longest
+        var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // the hottest places burn longest
         return fire with { Cover = fire.Cover * foot * lasting };
     }
 

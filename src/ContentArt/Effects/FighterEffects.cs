@@ -97,7 +97,8 @@ sealed class FighterEffects
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
-        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });       // alone, without a turn
+        // Only the part around the hit, without the turn before it.
+        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line, _) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
@@ -136,7 +137,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (cut, (tip, heel, line, flings)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
             {
-                var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
+                var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                             // short, to make room for the effects that follow
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
                     strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip),
                         ("Heel", echo == 0 ? heel : tip), ("Line", Text(breadth * line / (1 + 1.8f * echo))),

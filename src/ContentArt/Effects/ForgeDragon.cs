@@ -76,7 +76,7 @@ public sealed class ForgeDragon : Recipe
         var last = Ring(0);
         for (var i = 1; i < way.Length; i++)
         {
-            along += Vector3.Distance(way[i], way[i - 1]) / 2.4f;                // its scales are as much larger
+            along += Vector3.Distance(way[i], way[i - 1]) / 2.4f;                // the shader's scales are larger by as much
             var next = Ring(i);
             for (var p = 0; p < Around; p++) body.Quad(last[p], last[p + 1], next[p + 1], next[p]);
             last = next;

@@ -45,7 +45,7 @@ sealed partial class GreatDragon
             .Add(Bone, skin, new(0.160f, 0.016f, 0.45f), 0.040f, new(0.190f, 0.050f, 0.20f), 0.052f, flow: 0.025f)
             .Add(Bone, belly, new(0.140f, -0.050f, 0.36f), 0.030f, new(0.108f, -0.040f, 0.66f), 0.028f, flow: 0.020f)
             .Add(Bone, belly, new(0.108f, -0.040f, 0.66f), 0.028f, new(0.092f, -0.048f, 0.93f), 0.034f, flow: 0.020f);
-        for (var wrinkle = 0; wrinkle < 3; wrinkle++)                          // it snarls
+        for (var wrinkle = 0; wrinkle < 3; wrinkle++)                          // wrinkles of a snarl
             clay.Add(Bone, skin, new(0.040f, 0.085f - 0.006f * wrinkle, 0.62f + 0.075f * wrinkle), 0.016f,
                 new(0.112f, 0.020f, 0.69f + 0.06f * wrinkle), 0.015f, flow: 0.012f);
         var skull = Scaled(clay.Skin(3400)).Paint(static corner => corner.Color * Shade(corner.Position));

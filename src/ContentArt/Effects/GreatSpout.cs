@@ -31,7 +31,7 @@ static class GreatSpout
         {
             var (along, angle) = ((float)step / Steps, i * MathF.Tau / Around);
             var lobe = 1 + 0.20f * MathF.Sin(3 * angle + turn) + 0.16f * MathF.Sin(7 * angle + 2.3f * turn) + 0.06f * MathF.Sin(13 * angle + turn);
-            var up = high * lobe * MathF.Sin(along * 1.7f);                                        // its edge begins to fall
+            var up = high * lobe * MathF.Sin(along * 1.7f);                                        // the upper edge begins to fall
             var away = from + @out * (0.2f * along + 0.8f * along * along * along) * (1.5f - 0.5f * lobe)
                 + 0.05f * MathF.Sin(11 * angle + turn) * along;
             var (sin, cos) = MathF.SinCos(angle);

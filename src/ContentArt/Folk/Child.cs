@@ -52,10 +52,12 @@ static class Child
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
             after += new Vector3(side * 9, 0, 2) * cheek * ahead;
-            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised, it wonders; more so at the nose, it would grieve
+            // The brow is raised in wonder; more at the nose would be grief.
+            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;
             after.Y += brow * (5 + 2 * Ease.Step(46, 10, MathF.Abs(before.X)))
                 + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
-            after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;      // it smiles
+            // The corners of the mouth smile.
+            after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;
             after.Y += 0.25f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
             corner.Position += (after - before) * millimetre * share;
         }

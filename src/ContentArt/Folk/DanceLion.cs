@@ -86,7 +86,7 @@ static class DanceLion
     {
         const int rows = 9, around = 15;
         const float tail = 0.80f, neck = 2.12f;
-        Vector3 backwards = new(0, -0.17f, 0), sinks = new(0, 0, 0.10f);          // he is bent: what was before him is below
+        Vector3 backwards = new(0, -0.17f, 0), sinks = new(0, 0, 0.10f);          // directions for a bent back, on which ahead has become down
         var (wool, hides) = (Dyed(dyes.Tribe), new List<Vector3[]>());
         var back = new MeshSketch();
         for (var row = 0; row <= rows; row++)

@@ -86,7 +86,8 @@ public sealed partial class TownLife : Recipe
 
         var people = towns.SelectMany(static town => Villager.All.IntersectBy(NamesIn(town), static who => who.Name).Union(LooksOf(town)),
             static (town, who) => (Town: town, Who: who)).GroupBy(static one => one.Who, static one => one.Town);
-        Parallel.ForEach(people, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, who =>          // else hundreds would wait, half dressed
+        // A few at once, or hundreds of half dressed people would fill the memory.
+        Parallel.ForEach(people, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, who =>
         {
             foreach (var (tribe, model) in who.Key.Models(who.Select(static town => town.Tribe)))
                 output.Add(who.First(town => town.Tribe == tribe).Bundle, who.Key.Name + ".prefab.glb", model);

@@ -134,7 +134,7 @@ static partial class Trades
             {
                 Hips = new(0, -0.070f, -0.050f), HipTurn = new(14, 0, 3), Waist = new(20, -6, -5), Look = new(-6, 8, 0), Grip = 1, GripAt = 0.070f,
                 LeftLeg = new() { Foot = new(0.050f, 0, 0.08f), Turn = 28 }, RightLeg = new() { Foot = new(0.050f, 0, -0.02f), Turn = 26 },
-                Right = new(-0.150f, -0.230f, 0.380f, 0, 0.80f, -0.62f),                   // upright, for he bows
+                Right = new(-0.150f, -0.230f, 0.380f, 0, 0.80f, -0.62f),                   // the stick stays upright while he bows
             };
             var scolds = rests with { HipTurn = new(8, 0, 3), Waist = new(10, 8, -4), Look = new(-8, -16, 0), Grip = 0,
                 Left = new(-0.040f, -0.330f, -0.130f, -0.80f, -0.10f, -0.45f, 0.5f, 20),

@@ -17,7 +17,8 @@ sealed partial record Villager
         static MeshSketch Band(Rig rig, string side, Vector3 stick, Dyes dyes)
         {
             const int steps = 128;
-            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;        // share of the band that follows the hand
+            // Radians around her; waves; share of the band that follows the hand.
+            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;
             var (begin, isHigh) = side == "L" ? (MathF.PI / 2, 0f) : (MathF.PI * 1.5f, 1f);
             var rings = new Vector3[steps + 1][];
             for (var step = 0; step <= steps; step++)

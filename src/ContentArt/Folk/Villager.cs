@@ -304,7 +304,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
-        root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // a land may set him down without a word about it
+        root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // this clip plays if a land's layout names none
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Greets is not null && !IsAbsorbed)
         {

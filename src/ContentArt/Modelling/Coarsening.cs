@@ -271,7 +271,7 @@ sealed class Coarsening
         var known = former.Count;
         foreach (var face in facesAt[from])
             if (origins[CornerAt(face, from)] is var origin && former.IndexOf(origin, known) < 0) former.Add(origin);
-        former.Reverse();                                // most merges fail for the point that they would move
+        former.Reverse();                                // first the point that would move, for which most merges fail
     }
 
     void MoveCorners()

@@ -83,7 +83,8 @@ public sealed partial class MeshSketch
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
         var (coarsening, last) = (new Coarsening(WithoutDetails()), this);
         foreach (var tolerance in new[] { 0.0205f, 0.029f, 0.04f })
-            if (coarsening.Within(tolerance) is var simpler && simpler.TriangleCount <= 0.75f * last.TriangleCount)     // else it is not worth its bytes
+            // A look with nearly as many triangles is not worth its bytes.
+            if (coarsening.Within(tolerance) is var simpler && simpler.TriangleCount <= 0.75f * last.TriangleCount)
                 last = last.Simpler = simpler;
         return this;
     }

@@ -23,7 +23,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         };
         var (upper, lower) = (figure.Rig.Joint("Head").Y - 0.05f, 0.25f);
         beard.Bind(point => BoneShares.Between(bones.Head, bones.Chest, (upper - point.Y) / lower));
-        const float Shade = 0.85f;                               // what is painted below it, as a share of its colour
+        const float Shade = 0.85f;                               // share of the hair's colour in the painted skin below it
         return Strand.Dye(beard, color, face: Color.Lerp(look.Tanned(PeopleModels.Skin(figure)), color, Shade));
     }
 

@@ -33,7 +33,7 @@ sealed partial record Cape
         {
             var (length, hem) = (this, (Hem ?? cape.Hem) - Longer);
             var high = Top - hem;
-            var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
+            var hasHem = cape.Cloth != Pattern.Mantle;                       // a mantle is embroidered instead
             var low = hasHem ? 1 - Border / high : 1;
             float[] falls = [low, low * 0.91f, low * 0.80f, low * 0.69f, low * 0.58f, low * 0.47f, low * 0.36f, low * 0.26f, 0.17f, 0.10f, Ridge, 0];
 
@@ -151,8 +151,8 @@ sealed partial record Cape
             // Each fold begins at a height of its own; the outer edges have none.
             var deep = (0.060f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
-            height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
-            var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash
+            height += 0.030f * (1 - fold) * fall * fall * fall;                                      // cloth in a fold is drawn up by it
+            var standing = 0.3f + 0.7f * fold;                                  // even the folds' valleys lie over a sash
             return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - standing * deep);
         }
     }

@@ -33,7 +33,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Accent => Accent,
         Dye.White => Hex("F6F5F4"),
         Dye.Hemp => Hex("B7A27E"),
-        Dye.Black => Color.Lerp(Hex("4A4443"), Deep, 0.30f),                  // there is a little of their own colour in both
+        Dye.Black => Color.Lerp(Hex("4A4443"), Deep, 0.30f),                  // black and leather have a little of the people's own colour
         Dye.Leather => Color.Lerp(Hex("6A4630"), Deep, 0.35f),
         Dye.Fur => Hex("A87E58"),
         Dye.Steel => Hex("C3CBD2"),

@@ -41,7 +41,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             Emblem(sketch, 10, 22, 5.2f);
             Branch(sketch, 5.6f, 29, 0.72f);
         });
-        On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // in its folds flowers would be torn
+        On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // only waves: flowers would be torn in its folds
         On(Pattern.RichBodice, 42, 60, sketch =>
         {
             Flying(sketch, 12.5f, 39, 9.5f, lean: -12);
@@ -52,7 +52,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             sketch.Canvas.Concat(new SKMatrix(1, 0, 0, 0, -1, 56, 0, 0, 1));                     // from the cuff up to the shoulder
             Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
             foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
-            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
+            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // a sleeve is narrower there by as much
             if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x,
                 24, lean, length);
             else Branch(sketch, 33, 25, 1.02f);

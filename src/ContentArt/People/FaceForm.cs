@@ -41,7 +41,8 @@ sealed class FaceForm(FaceLook look)
     {
         var overhang = slope / MathF.Sqrt(1 + slope * slope);
         var light = 0.60f * MathF.Tanh(crisp / 0.45f) + 0.75f * MathF.Tanh(soft / (look.IsWoman ? 3.0f : 2.4f)) - 0.55f * overhang;
-        light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(5, 18, y) * Ease.Step(136, 118, y);                 // beyond these hair and jaw shade it
+        // None beyond these edges, where hair and jaw shade the face.
+        light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(5, 18, y) * Ease.Step(136, 118, y);
         if (look.IsWoman) light *= 1 - 0.80f * MathF.Exp(-x * x / 450 - (y - 76) * (y - 76) / 900);               // her nose is only hinted at
         if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);                  // hair hides the skin that would shine
         var bright = IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4);

@@ -99,7 +99,7 @@ sealed partial record FaceLook
         var corner = 0.5f * MathF.Pow(1 - share, 7);
         var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.68f + corner) * (IsWoman ? 0.99f : 0.88f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.46f : 0.40f) * Openness
-            * (1 - 0.05f * Math.Max(Smile, 0));                                             // cheeks that smile lift it
+            * (1 - 0.05f * Math.Max(Smile, 0));                                             // smiling cheeks lift the lower lid
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.17f : 1.12f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }

@@ -20,7 +20,8 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
-        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
+        // The paint ends before the ears.
+        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
@@ -58,7 +59,7 @@ static class FacePainter
 
     static void Scar(SKCanvas canvas)
     {
-        foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the eye was spared
+        foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the scar leaves out the eye
         {
             canvas.Line(Blood.WithAlpha(0x88), 2.2f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
             canvas.Line(new(0xA0F0CCBC), 0.8f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
@@ -68,10 +69,10 @@ static class FacePainter
     /// <summary>Paints the colours of skin: red in the cheeks and on the nose, where it is thin, cooler and darker at jaw and temples.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, -5, 46, new(0x48A04C40), 0.32f);                                                    // it turns away under the chin
+        canvas.Glow(0, -5, 46, new(0x48A04C40), 0.32f);                                                    // the face turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // the face turns away towards the ears
             canvas.Line(new(isWoman ? 0x7098584Eu : 0x7C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);     // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
             canvas.Line(new(isWoman ? 0x46E04848u : 0x38C84C3Cu), 13, new(x * 33, 66), new(x * 42, 68), new(x * 54, 80), 6.5f);  // up along the bone
@@ -81,7 +82,7 @@ static class FacePainter
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         if (isWoman) canvas.Glow(0, 152, 72, new(0x80A04C38), 0.48f);                                       // her fringe shades the forehead
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
-        if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
+        if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // the shade of a shaved beard
         canvas.Glow(0, 64, 13, new(isWoman ? 0x1CE85C50u : 0x48C85040u), 0.8f);
         if (isWoman) canvas.Glow(0, 8, 14, new(0x34F06058), 0.7f);
     }
@@ -147,7 +148,7 @@ static class FacePainter
         var (under, nostril, wing) = look.IsWoman ? (0x50, 0x64, 0x14) : (0x78, 0xB0, 0x38);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
+        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // the nose's shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -172,8 +173,8 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // only women paint them
-        if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // women's lips are painted
+        if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                // bright lips between dark hair would look like teeth
         var (wide, line, smile) = (look.MouthHalf, look.MouthLine(0), Math.Max(look.Smile, 0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x68;

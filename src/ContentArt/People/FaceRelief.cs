@@ -44,7 +44,7 @@ sealed class FaceRelief(FaceLook look)
             // cheeks, hollow below their bones, fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(40, 71, 17, 11, 3.4f + 0.5f * look.Cheeks),
             new(43, 43, 14, 14, (isWoman ? -0.8f : -0.9f) - (isWoman ? 0.4f : 0.3f) * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
-            new(34, 64, 12, 9, 0.36f * Math.Max(look.Smile, 0)),                                 // a smile lifts them
+            new(34, 64, 12, 9, 0.36f * Math.Max(look.Smile, 0)),                                 // a smile lifts the cheeks
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
             new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge),

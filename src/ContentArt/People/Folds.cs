@@ -61,10 +61,10 @@ static class Folds
             Pattern.Mantle or Pattern.Train => (mantle, false),
             Pattern.Panel => ([], false),
             Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve or Pattern.Skirt or Pattern.RichSkirt
-                => ([], false),                                              // theirs are modelled
+                => ([], false),                                              // the folds of other pieces are modelled
             _ => (sash, true),
         };
-        if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side
+        if (piece == Pattern.Train) (x, y) = (y, x);                         // its picture lies on its side
         var shade = 0f;
         foreach (var fold in folds)
         {

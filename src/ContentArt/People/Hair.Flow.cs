@@ -57,7 +57,7 @@ partial class Hair
                 var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
-                var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);               // it begins as thin as a hair
+                var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);    // a tress begins as thin as a hair
                 var thick = comb.Thick * stout * full * (1 - pinch);
                 rings.Add([.. Enumerable.Range(0, comb.Columns + 1).Select(column =>
                 {

@@ -99,7 +99,7 @@ partial class Hair
         var ways = Across(Enumerable.Range(0, 4).Select(i =>
         {
             var aside = 180 - i * 25f;
-            var top = from - 0.035f * i * i;                                   // it comes out in an arch
+            var top = from - 0.035f * i * i;                                   // the hair comes out in an arch
             return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f),
                 new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
@@ -119,7 +119,7 @@ partial class Hair
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
     static Vector3[] Down(float x, float length, float tied)
     {
-        var low = Math.Max(length - 0.43f, 0);                              // from the waist down, a cape stands out
+        var low = Math.Max(length - 0.43f, 0);                              // farther out from the waist down, where a cape stands out
 
         // The way lies over any cape, and hides the sides of the neck.
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
@@ -139,7 +139,7 @@ partial class Hair
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
                 var end = 0.17f + 0.58f * MathF.Pow(front, 0.85f) + 0.6f * shorter;
                 var turn = 14 + 26 * front;
-                end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
+                end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // hair is longer before the ears
                 Vector3 At(float down, float off) =>
                     Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
                 return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above),

@@ -98,7 +98,7 @@ partial class Hair
                     At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
                 blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }
-        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // it hangs in its own shade
+        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // hair hangs in its own shade
     }
 
     MeshSketch Headband(Dyes dyes)

@@ -14,7 +14,7 @@ partial class Hair
     MeshSketch Strands(Func<float, float, Vector3> at, int count, Comb comb, Random chance)
     {
         var (strands, isTied) = (new MeshSketch(), comb.Parting >= 1);
-        for (var i = 0; i < (isTied ? comb.Strands / 2 : comb.Strands); i++)         // combed hair lies smooth
+        for (var i = 0; i < (isTied ? comb.Strands / 2 : comb.Strands); i++)         // fewer over combed hair, which lies smooth
         {
             // Beside a face some strands slip over the hair's edge.
             var aside = comb.IsGrowing || i % 4 > 0 ? Some(0, 1) : i % 8 == 0 ? -0.2f / count : 1 + 0.2f / count;

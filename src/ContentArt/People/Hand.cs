@@ -45,7 +45,7 @@ static class Hand
                 new(MiddleJoint, ahead * 1.01f, 0.27f * hang), new(MiddleJoint + Bend, ahead, 0.38f * hang),
                 new(knuckle + length * 0.84f, ahead * 0.97f, 0.74f * hang), new(knuckle + length, ahead * 0.95f, hang),
             ]);
-            hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
+            hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // every second finger is left out from afar
         }
         hand.Add(Digit(figure, [("Thumb", 1)], 0.0092f,
             [new(0.002f, 0.008f, 0.005f), new(0.016f, 0.018f, 0.008f), new(0.025f, 0.024f, 0.009f), new(0.035f, 0.030f, 0.010f),

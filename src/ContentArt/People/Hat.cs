@@ -205,7 +205,8 @@ sealed partial class Hat(Figure figure, Head head)
         }
         var socket = MeshSketch.Lathe([new(0.018f, -0.034f), new(0.010f, -0.018f), new(0.014f, 0.002f), new(0.011f, 0.008f)], 9).Smooth(50)
             .Move(root).Wear(Pattern.Metal, dyes[Gold]);
-        var core = MeshSketch.Lathe([new(0.028f, -0.010f), new(0.026f, 0.044f), new(0.002f, 0.052f)], 6).Scale(size).Move(root);      // seen from afar
+        // The part that is also seen from afar.
+        var core = MeshSketch.Lathe([new(0.028f, -0.010f), new(0.026f, 0.044f), new(0.002f, 0.052f)], 6).Scale(size).Move(root);
         return socket.Fine().Add(core.Smooth(60).Wear(Pattern.Fur, dye)).Add(Strand.Dye(hair, dye, middle).Fine());
     }
 

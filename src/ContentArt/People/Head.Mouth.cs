@@ -29,7 +29,7 @@ sealed partial class Head
     {
         int[] columns = [.. LipColumns(lower, look)];
         columns = [columns[0] - 1, .. columns, columns[^1] + 1];
-        const int Parts = 4;                                                    // what lies deeper is plain enough to be kept for some metres
+        const int Parts = 4;                                                 // deeper parts are so plain that simpler looks keep them for some metres
         int[] deeper = [.. Enumerable.Range(0, Parts + 1).Select(part => columns[part * (columns.Length - 1) / Parts])];
         var (head, jaw) = (BoneShares.Of(figure.Rig["Head"]), BoneShares.Of(figure.Rig["Jaw"]));
         return Lining(upper, 1).Add(Lining(lower, -1)).Add(Teeth(upper, head, -4.4f, -1.0f, 9)).Add(Teeth(lower, jaw, -6.6f, 1.2f, -9))

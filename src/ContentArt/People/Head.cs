@@ -206,7 +206,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         foreach (ref var corner in beard.Corners)
         {
             var place = (corner.Position - Chin) * (1000 / Scale);
-            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // what hangs below the chin hangs on it
+            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // parts below the chin follow the chin
             corner.Bones = BoneShares.Of(corner.Bones.All.SelectMany(hung => hung.Bone != headBone ? [hung]
                 : face.All.Select(entry => (entry.Bone, entry.Weight * hung.Weight))));
         }
@@ -229,7 +229,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
             var (upper, lower) = look.Eye((float)step / Steps);
             var spot = Vector2.Lerp(lower - new Vector2(0, Below), upper + new Vector2(0, Above), (float)row / Rows);
             var depth = FaceRelief.Ball(spot.X, spot.Y);
-            if (step == 0) spot.X -= Beside;                                       // who looks from the side must not see past it
+            if (step == 0) spot.X -= Beside;                                       // hides the gap beside the eye from whoever looks from the side
             return new(Chin + new Vector3(spot, depth) * (0.001f * Scale))
             {
                 Normal = Vector3.Normalize(new(spot - FaceRelief.EyeMiddle, FaceRelief.EyeRadius)),

@@ -24,7 +24,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(25, White, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, Deep, 1.20f, Footwear.Boots, Black, Gold),                   // white knees would seem to come through
+        new(44, Deep, 1.20f, Footwear.Boots, Black, Gold),                   // dark, since white knees would look like skin that comes through
     ];
 
     /// <summary>The trousers and shoes as a people wears them: white trousers are for the lakes only.</summary>

@@ -58,7 +58,7 @@ static class PatternPainter
             var stitch = 0.07f - 0.07f * MathF.Sin((i % ground.Width + i / ground.Width * 0.6f) * 1.9f);
             var thread = relief < 0 ? sewn[i].Mixed(SKColors.White, -0.45f * relief) : sewn[i].Darker(stitch + 0.42f * relief);
             var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
-            var dyed = (byte)(255 - 0.76f * sewn[i].Alpha);                      // a little, so that folds darken thread, too
+            var dyed = (byte)(255 - 0.76f * sewn[i].Alpha);                      // not quite all, so that folds darken thread, too
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, dyed);
         }
         Thin(Pattern.Hair, HairPicture.Opacity);

@@ -38,7 +38,8 @@ public sealed class PeopleModels : Recipe
         }
         work.Add(() => AddGameMaster(output));
         work.Add(() => output.Add(Festival, Picture, Paint(Figure.Man)));
-        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());     // hundreds half made would fill the memory
+        // A few at once, or hundreds of half made models would fill the memory.
+        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());
     }
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0D0BF").WithAlpha(SkinLight.Opacity);
@@ -65,7 +66,7 @@ public sealed class PeopleModels : Recipe
             var number = face;
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
-        foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
+        foreach (var robe in Robe.All)                                       // flat cloth becomes round over a lifted shoulder
             work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, body)))));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Of(tribe).Make(tailor, dyes, body));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
@@ -193,7 +194,7 @@ public sealed class PeopleModels : Recipe
     }
 
     static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
-        File(figure, root, 0.0012f, meshes);                                 // nobody sees a millimetre
+        File(figure, root, 0.0012f, meshes);                                 // metres, as nobody sees a millimetre
 
     static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
         File(figure, root, tolerance, Coarsening.Cloth, meshes);

@@ -49,7 +49,7 @@ sealed partial record Robe
         {
             var feather = MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0.001f, 0.070f)], startCap: false, endCap: false)
                 .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root);
-            wings.Add(length > 0.2f ? feather : feather.Fine());                 // from afar one is seen
+            wings.Add(length > 0.2f ? feather : feather.Fine());                 // from afar one feather is enough
         }
         return wings.Smooth(30).Double().Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 

@@ -33,10 +33,10 @@ sealed partial record Robe
         var bow = Bow(Vector3.UnitZ).Move(knot);
         foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
         {
-            var length = Math.Min(longest, 1.05f - Hem - x);                         // it never shows below the hem
+            var length = Math.Min(longest, 1.05f - Hem - x);                         // an end never reaches below the hem
             var end = tailor.Strip([new(knot.X + x * 0.4f, Knot - 0.01f, knot.Z), new(knot.X + x * 1.3f, Knot - length * 0.45f, knot.Z + 0.024f),
                 new(knot.X + x * 2.2f, Knot - length, knot.Z + 0.046f)], 0.040f, 0.005f);
-            bow.Add(x < 0 ? end : end.Fine());                                       // from afar one is seen
+            bow.Add(x < 0 ? end : end.Fine());                                       // from afar one end is enough
         }
         bow.Smooth(60).Wear(Pattern.Weave, dyes[Sash]);
         if (Cloth == Pattern.Brocade) bow.Add(Brooch(dyes).Move(knot + new Vector3(0, 0, 0.012f)));
@@ -58,7 +58,7 @@ sealed partial record Robe
     {
         const int Rings = 10, Points = 24;
         return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
-            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // its edges are round
+            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // the cloth's edges are round
             var wound = MathF.Abs(MathF.Sin((3 * up + 0.22f * MathF.Sin(round * 2 * MathF.PI + 0.7f)) * MathF.PI));
             return figure.Trunk(round, from + (to - from) * up, thick - 0.007f + 0.008f * MathF.Sqrt(wound) - (ring is 0 or Rings ? 0.006f : 0));
         }).ToArray())], startCap: false, endCap: false).Smooth(80).Bind(figure.TrunkShares);

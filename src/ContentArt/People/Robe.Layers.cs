@@ -92,7 +92,7 @@ sealed partial record Robe
     MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
         var hem = (Hem + 1.03f) / 2;
-        var rings = hem < 0.58f ? 10 : 7;                                         // the skirt would come through a long one over the hips if it were cut coarsely
+        var rings = hem < 0.58f ? 10 : 7;                                       // more for a long one, or the skirt would come through it at the hips
         return Sew(hem + Border, Tailor.Waist, rings).WearFolded(Cut(Pattern.Skirt), dyes[Second])
             .Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
@@ -110,7 +110,8 @@ sealed partial record Robe
             MeshSketch Sew(float low, float high, int rings, float seam) =>
                 tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
             var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 9, isEmbroidered ? Seam : 0);
-            coat.Add(Sew(hem, Tailor.Waist, 5, Seam).Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());      // hardly seen
+            // The coat's inner side, which is hardly seen.
+            coat.Add(Sew(hem, Tailor.Waist, 5, Seam).Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
             if (Dipped(dyes, dye) is { } dipped)                              // before its picture is turned
                 foreach (ref var corner in tail.Corners) corner.Color *= Faded(dye, dipped, Ease.Step(0.75f, 0, corner.TexCoord.Y));
             if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));

@@ -60,7 +60,7 @@ static class Strand
     {
         const float Roundness = 0.48f;
         var (skin, grown, bare, thin) = face is { } cheek ? (cheek, 0.08f, 1f, 1f) : (Dyes.Hex("B88A6C"), 0.15f, 0.04f, 0.45f);
-        var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
+        var dark = 1 - 0.85f * color.G;                                          // less for grey hair, which is light already
         var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
         hair.Wear(Pattern.Hair, color);
         for (var i = 0; i < places.Length; i++)
@@ -68,16 +68,16 @@ static class Strand
             ref var corner = ref hair.Corners[i];
             if (places[i].X >= HairPicture.Loose) corner.TexCoord = Pattern.Strands.Place(places[i].X - HairPicture.Loose, places[i].Y);
             var (ragged, down) = (MathF.Sin(places[i].X * 9), places[i].Y);
-            var (ring, back, behind) = (0f, 0f, 0f);                                // gleams on the head and between the shoulders
+            var (ring, back, behind) = (0f, 0f, 0f);                             // how much a place gleams: on the head, on the back, behind the face
             if (middle is { } center)
             {
                 var outwards = corner.Position - center;
-                if (outwards.Y < 0) outwards.Y *= 0.2f;                              // what hangs down is round like a column
+                if (outwards.Y < 0) outwards.Y *= 0.2f;                              // hanging hair is round like a column
                 outwards = outwards.Normalized();
                 // Hair that faces the head, as the front of a tail, keeps its own normals, or it would be a flat grey piece.
                 var isOutside = Ease.Step(-0.5f, 0.3f, Vector3.Dot(corner.Normal, outwards));
                 corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness * isOutside).Normalized();
-                behind = Ease.Step(0.3f, -0.3f, outwards.Z);                         // a face is not framed by light
+                behind = Ease.Step(0.3f, -0.3f, outwards.Z);                         // no light around the face
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }

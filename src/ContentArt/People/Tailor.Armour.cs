@@ -82,6 +82,6 @@ sealed partial class Tailor
         var collar = column is > Quarter and < 3 * Quarter ? 0.005f * (1 - (float)toSide / Quarter) : 0;
         var up = height(cuirassTops[toSide]);
         var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Ease.Step(1.20f, 1.36f, up);
-        return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
+        return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);       // the robe's collar and sleeves lie below the cuirass
     })];
 }

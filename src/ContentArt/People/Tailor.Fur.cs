@@ -27,7 +27,7 @@ sealed partial class Tailor
         foreach (var (place, normal) in roots)
         {
             var outwards = new Vector3(place.X, 0, place.Z + 0.02f).Normalized();
-            if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.35f) continue;             // nobody sees what lies on the cloth
+            if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.35f) continue;             // nobody sees hair on the hide's underside
             var combed = outwards - 0.7f * Vector3.UnitY + 1.1f * new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f);
             combed = (combed - normal * Vector3.Dot(combed, normal)).Normalized();
             var (rising, length) = (0.35f + 0.65f * chance.NextSingle(), 0.036f + 0.020f * chance.NextSingle());
@@ -39,7 +39,7 @@ sealed partial class Tailor
                 return [middle - wide * side, middle + wide * side];
             }
             var tuft = MeshSketch.Loft([Cut(0, 1), Cut(0.55f, 1), Cut(1.15f, 0.35f)], startCap: false, endCap: false, isClosed: false);
-            if (rising > 0.7f) tuft.Add(tuft.Copy().Flip());                  // against the light one sees them from below
+            if (rising > 0.7f) tuft.Add(tuft.Copy().Flip());                  // seen from below against the light
             foreach (ref var corner in tuft.Corners) corner.Normal = (normal + 0.5f * corner.TexCoord.Y * combed).Normalized();
             fur.Add(tuft);
         }

@@ -37,7 +37,8 @@ sealed partial class Tailor
         Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
             .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
         var sleeves = SleeveRings(profile);
-        var cuff = (figure.UpperArm + figure.Forearm) * (profile[^1].Along < figure.UpperArm + 0.12f ? 1.2f : 1);         // what is embroidered there is never cut in two
+        // The embroidery at the cuff is never cut in two.
+        var cuff = (figure.UpperArm + figure.Forearm) * (profile[^1].Along < figure.UpperArm + 0.12f ? 1.2f : 1);
         half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / cuff })
             .Wear(sleeve, dye));
@@ -99,7 +100,7 @@ sealed partial class Tailor
                 var (sin, cos) = MathF.SinCos(share * 2 * MathF.PI);
                 var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 4.4f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
-                var flat = 1 - 0.45f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
+                var flat = 1 - 0.45f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // a hanging sleeve is two flat layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
                     - Vector3.UnitZ * (sin * radius * flat);
             }));

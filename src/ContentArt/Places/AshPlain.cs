@@ -87,7 +87,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
                 Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
             """);
         foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
-        foreach (var spot in SightSpots)                                         // the ground has not grown cold around the blades
+        foreach (var spot in SightSpots)                                         // the ground still glows around the blades
         {
             SpillLight(spot, 10, glow.WithAlpha(0.6f));
             place.Put("Embers", land.On(spot));

@@ -31,7 +31,7 @@ static class Border
         {
             const float Thickness = 0.6f;
             var (middle, way) = ((from + to) / 2, to - from);
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y));        // as seen in a mirror
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y));        // models are made as seen in a mirror
             model.WithBox(Solid.Fence, new(-middle.X, land.At(middle), middle.Y), new(Thickness, Height, way.Length() + Thickness), turn);
         }
     }

@@ -89,7 +89,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
             foreach (var (point, yaw) in road.OnEitherSide(17, road.Width / 2 - 0.2f, 22, road.Length - 34))
                 Shine("Lantern post", point, yaw);
 
-        foreach (var road in roads)                                              // else nobody would see what he stands on
+        foreach (var road in roads)                                              // without these lamps the ground before the portals would be black
             foreach (var ahead in new[] { 6, 18 })
                 lamps.Add(land.On(Spot(road, ahead, 0).At) + new Vector3(0, 3.4f, 0), flame, 17);
         foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" })

@@ -73,10 +73,10 @@ sealed class LightMap(
     {
         var (point, normal) = spot;
         var color = sky(point);
-        if (color == Color.Black) return default;                                // inside of rock, where nobody looks
+        if (color == Color.Black) return default;                                // black marks the inside of rock, where nobody looks
 
         var shade = 0.5f + 0.5f * obstacles.OpenShare(point, normal, Reach, 20);
-        return lamps.At(point, normal, obstacles)                                // what is left in the shade is bluish
+        return lamps.At(point, normal, obstacles)                                // bluish in the shade
             + new Vector3(color.R * shade, color.G * MathF.Pow(shade, 0.97f), color.B * MathF.Pow(shade, 0.90f));
     }
 

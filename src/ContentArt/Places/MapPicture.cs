@@ -63,7 +63,7 @@ sealed class MapPicture(
     void DrawThings(Sketch sketch)
     {
         foreach (var thing in Called("Tree").Concat(Called("Wood"))) DrawTree(sketch, thing);
-        foreach (var thing in place.Things.Except(Called("Mountain")))                   // those stand beyond the rim
+        foreach (var thing in place.Things.Except(Called("Mountain")))                   // mountains stand beyond the map's rim
         {
             if (!place.Models.TryGetValue(thing.Model, out var model) || model.Mesh is null) continue;
             if (model.HasBoxes(Solid.Building)) DrawRoof(sketch, thing, roof);

@@ -33,7 +33,7 @@ sealed partial class Moor
                     var (middle, way) = ((a + b) / 2, b - a);
                     walk.WithBox(Solid.Ground, new(-middle.X, height - 0.5f, middle.Y),
                         new(road.Width, 1, way.Length() + 1),
-                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y)));   // as seen in a mirror
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y)));   // models are made as seen in a mirror
                 }
             }
     }

@@ -94,7 +94,7 @@ sealed partial class Moor
         for (var side = 0; side < 4; side++)
         {
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
-            var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
+            var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // an odd number, so that no mast stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
                 if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
                     hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
@@ -187,7 +187,7 @@ sealed partial class Moor
         Light("Little lotus", new(new(1, 0.56f, 0.42f), 0.8f, 6, 0.9f), [.. heart.Select(static at => at * LittleLotus)]);
         foreach (var (i, spot) in Lining().Index())
         {
-            var isLotus = i * 7 % 5 < 2;                                        // whoever lit them brought what he had
+            var isLotus = i * 7 % 5 < 2;                                        // two of five are lotus flowers
             Hang(isLotus ? "Little lotus" : "Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, isLotus ? 1 : 0.5f + 0.09f * (i * 5 % 4));
             AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.20f));
         }

@@ -118,7 +118,8 @@ sealed partial class Moor
         AddNightStalls(violet, amber, new(0.78f, 0.28f, 0.30f), new(0.26f, 0.52f, 0.56f));
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
         AddFurniture("Goods", "Lion", "Censer", "Cart", "Stores", "Firewood", "Bench", "Drum");
-        place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));                       // lanterns stand beside it
+        // Darker, as the lanterns beside it light it up.
+        place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();

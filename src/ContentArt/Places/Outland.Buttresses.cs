@@ -28,7 +28,7 @@ abstract partial class Outland
     {
         if (ButtressKinds == 0) return;
         for (var kind = 1; kind <= ButtressKinds; kind++)
-            place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithoutShadow()   // else whoever arrives would stand in their shade
+            place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithoutShadow()   // or players would arrive in their shade
                 .WithBox(Solid.Building, new(0, 4, -1), new(15, 14, 6));
         foreach (var (i, turn) in ButtressTurns.Index())
             if (FootOfCliff(turn) is var (at, yaw, high))

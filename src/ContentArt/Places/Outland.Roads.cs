@@ -60,7 +60,7 @@ abstract partial class Outland
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
         var upright = land.Normal(point).Y;
-        var bare = Ease.Step(0.80f, 0.62f, upright);                             // nothing grows on a cliff
+        var bare = Ease.Step(0.80f, 0.62f, upright);                             // nothing grows on steep ground
         soil = Color.Lerp(Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small), soil, bare);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);

@@ -193,7 +193,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
             if (!isWood) corner.TexCoord = StuffStrips.Plain;
             var off = at - face;
-            var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));        // its body stands before the moon
+            // The body stands before the moon.
+            var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));
             var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f, MathF.Abs(off.X));
             var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front), Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
             corner.Color = Color.Lerp(plumage, Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
@@ -250,7 +251,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     void AddGiants()
     {
-        foreach (var (road, sight) in roads.Zip(Sights))                         // people look past one at what the land is known by
+        foreach (var (road, sight) in roads.Zip(Sights))                         // one tree frames each view
             Stand("Giant 1", Spot(road, 15, sight.Aside > 0 ? -11.5f : 11.5f).At, 60, 0.8f, name: "Wood of giants");
         foreach (var road in roads)
             foreach (var (ahead, aside, size) in giants)

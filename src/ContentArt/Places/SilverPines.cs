@@ -215,7 +215,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         }
         foreach (var road in roads)
         {
-            var isFirst = road == roads[0];                                      // on which most arrive
+            var isFirst = road == roads[0];                                      // the road on which most players arrive
             foreach (var (i, (ahead, aside, size)) in cappedStones.Take(isFirst ? cappedStones.Length : 5).Index())
             {
                 var (at, yaw) = Spot(road, ahead, aside);

@@ -36,7 +36,7 @@ static class Loudness
     /// <summary>Brings the loudest moment to a level in decibels. Peaks that do not fit are turned down without being heard.</summary>
     public static Wave Level(this Wave wave, float decibels)
     {
-        const int rounds = 4;                                // holding peaks down costs loudness, which is made up for
+        const int rounds = 4;                                // each round makes up for the loudness that the last one took by holding peaks down
         for (var i = 0; i < rounds; i++) wave.Times(MathF.Pow(10, (decibels - OfLoudestMoment(wave)) / 20)).Limit();
         return wave;
     }

@@ -7,8 +7,8 @@ namespace Vantor.ContentArt.Sounds;
 static class Mix
 {
     public const float
-        Skills = -1,                                         // the first one's; the tenth is 3 louder
-        Hits = 0,                                            // likewise; a critical blow adds an accent
+        Skills = -1,                                         // of the first skill; the tenth is 3 louder
+        Hits = 0,                                            // of the first skill, likewise; a critical blow adds an accent
         Swings = -6,
         Clothes = -9, Steps = -11,
         Places = -6;                                         // in the middle of the market or at the river's bank

@@ -30,7 +30,7 @@ static class Fight
     /// </summary>
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
-        const float hop = 0.2f;                                                    // metres; whom his blow takes higher comes down after it
+        const float hop = 0.2f;                                                    // metres; one whom his blow takes higher comes down after it
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Ready) };
         var cuts = Cuts(style, hits, firstBlow);
         foreach (var cut in cuts)
@@ -48,7 +48,8 @@ static class Fight
             keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, nearer + 0.06f)));
 
             Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns || cut.Soars ? 1 : 0);
-            if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
+            // Moved by whole turns, so that the attack ends facing ahead.
+            if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];
         }
         var (ended, end) = keys[^1];
         if (cuts[^1].Soars)

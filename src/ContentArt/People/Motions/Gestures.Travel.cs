@@ -65,7 +65,7 @@ static partial class Gestures
     /// <summary>Rides at a gallop, in the time of the mount's own clip.</summary>
     public static Motion Gallop => new(0.6f, time =>
     {
-        const float Lower = 0.05f, Above = 0.085f;                      // metres: the animal's back against standing, and he over the saddle
+        const float Lower = 0.05f, Above = 0.085f;                      // metres: the animal's back against standing, and the rider over the saddle
         var (sin, cos) = MathF.SinCos(time / 0.6f * 2 * MathF.PI);
         var (pose, back) = (mounted, 0.065f * sin - Lower);
         pose.Hips += new Vector3(0, back + Above, -0.10f + 0.035f * cos);
@@ -85,7 +85,7 @@ static partial class Gestures
     {
         get
         {
-            const float saddle = 1.66f;                              // its height over the ground: all animals are nearly as high
+            const float saddle = 1.66f;                              // metres over the ground: all animals are nearly as high
             var struck = mounted with { HipTurn = new(-10, 0, 0), Waist = new(-16, 10, 0), Look = new(-20, 0, 0),
                 Left = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f), Right = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f) };
             var slipping = struck with { Place = new(0.65f, -0.55f, 0), HipTurn = new(-40, 0, 46), Waist = new(20, 0, -20), Look = new(30, 0, 0) };

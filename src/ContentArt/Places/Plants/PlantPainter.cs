@@ -267,9 +267,9 @@ static class PlantPainter
             var away = (40 + 5 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y, size) = (50 + cos * away, 49 + sin * away * 0.92f, 1.6f + 3.6f * chance.NextSingle());
             var (blossoms, high) = (4 + (int)(2.6f * size), 0.52f - 0.009f * (y - 50) + 0.20f * front);
-            for (var isShade = true; ; isShade = false)                          // it lies on whatever is behind
+            for (var isShade = true; ; isShade = false)                          // first its shade on whatever is behind it
             {
-                for (var i = 0; i < blossoms; i++)                               // from its rim to what comes towards the eye
+                for (var i = 0; i < blossoms; i++)                               // from the ball's rim to its front
                 {
                     var ((up, aside), off) = (MathF.SinCos(i * MeshSketch.GoldenAngle + ball), MathF.Sqrt(1 - i / (float)blossoms));
                     var along = (aside * cos + up * sin) * 0.45f * off;          // longer than wide, as it runs along its twig

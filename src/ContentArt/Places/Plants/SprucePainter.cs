@@ -22,7 +22,7 @@ static class SprucePainter
         Field(50, 50, 50, 50, Twigs);
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        foreach (ref var here in picture.Colors())               // what is left free has the needles' colour, or it would have pale edges
+        foreach (ref var here in picture.Colors())               // clear pixels have the needles' colour, or the needles would have pale edges
             if (here.Alpha < 255) here = mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha);
         return picture.ToPng();
 
@@ -86,7 +86,7 @@ static class SprucePainter
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
                     var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
                     Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
-                    var above = down - 0.45f * MathF.Sign(side);                                 // where light lies
+                    var above = down - 0.45f * MathF.Sign(side);                                 // the lit side
                     Twig(sketch, chance, at, above, 0.55f * hang, 0.65f, lit + 0.04f, lit + 0.26f, 0.22f);
                 }
             }

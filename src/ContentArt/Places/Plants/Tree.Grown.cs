@@ -75,7 +75,7 @@ sealed partial class Tree
         var tree = new MeshSketch();
         var tips = AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
             joint => whole.WayTo(joint) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
-        foreach (var tip in tips)                                                // no bare end is seen in a gap
+        foreach (var tip in tips)                                                // leaves at all ends, so that no bare one is seen in a gap
             if (lights.MinBy(light => Vector3.Distance(light.At, tip)) is var nearest && Vector3.Distance(nearest.At, tip) > Covered)
                 lights.Add((tip, nearest.Cloud));
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));

@@ -146,7 +146,7 @@ sealed partial class Tree(int seed)
             var outwards = Vector3.Normalize(off + 0.8f * Vector3.Normalize(middle - heart));
             var light = Math.Clamp(0.42f + 0.62f * outwards.Y + 0.22f * rise, 0, 1);
             var half = size * (isSpray ? Between(0.62f, 0.90f) : Between(1.15f, 1.50f)) / MathF.Sqrt(clumps);
-            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // what looks straight down would be black
+            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // leaves that face straight down would be black
             tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf,
                 tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
         }

@@ -94,7 +94,7 @@ sealed class Massif(int seed)
         var (noise, chance, woods) = (new Noise(8), new Random(8), new MeshSketch());
         MeshSketch[] pines = [.. Enumerable.Range(1, 3).Select(static kind => new Tree(kind).Pine(6.5f, isFar: true))];
         var faces = rock.TriangleCount * 3;
-        var bare = Ease.Mix(0.02f, 0.30f, dense);                               // from afar, what grows on steep slopes is moss as well
+        var bare = Ease.Mix(0.02f, 0.30f, dense);                               // from afar, all plants on steep slopes look like moss
         for (var i = 0; i < faces; i += 3)
         {
             var (a, b, c) = (rock.Corners[i], rock.Corners[i + 1], rock.Corners[i + 2]);

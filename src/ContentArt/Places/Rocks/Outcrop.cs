@@ -136,7 +136,7 @@ sealed class Outcrop
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
-        var picture = Math.Max(18, bounds.Size.Y / 3);               // metres that it covers: nobody sees the grain of a mountain
+        var picture = Math.Max(18, bounds.Size.Y / 3);               // metres that the picture covers: nobody sees the grain of a mountain
         Project(rock, picture);
         return rock.Cover(Rock.Surface).Paint(corner =>
         {

@@ -148,7 +148,7 @@ static class RangePainter
         {
             this.isSnowy = isSnowy;
             Array.Fill(depths, float.NegativeInfinity);
-            foreach (var isPainting in new[] { false, true })                    // colours are dear, so first find out what is seen at all
+            foreach (var isPainting in new[] { false, true })                    // finds first which points are seen, since colours take long
                 for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
         }
 
@@ -215,7 +215,7 @@ static class RangePainter
                     sum += colors[place];
                     count++;
                 }
-            if (count == 0) return new(0x80, 0x88, 0x84, 0);                  // what lies beside it has its colour, or it would have pale edges
+            if (count == 0) return new(0x80, 0x88, 0x84, 0);                  // clear pixels have the mountain's colour, or it would have pale edges
             return new(Share(sum.X), Share(sum.Y), Share(sum.Z), (byte)(255 * count / (Fine * Fine)));
 
             byte Share(float part) => (byte)(255 * Math.Clamp(part / count, 0, 1));

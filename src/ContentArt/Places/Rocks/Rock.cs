@@ -69,7 +69,7 @@ static partial class Rock
     {
         const int Around = 9;
         var noise = new Noise(seed);
-        var pictures = MathF.Ceiling(radius * 5 / PictureWidth);             // whole ones, or a seam would show
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth);             // a whole number of pictures, or a seam would show
         var crest = 0.10f + 0.30f * MathF.Abs(noise.At(5.3f, 8.1f));
         (float Up, float Away)[] outline =
             [(0, 1.12f), (0.45f, 0.90f), (0.8f, 0.62f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];

@@ -88,7 +88,7 @@ static class House
     {
         const float Floor = 0.4f, High = 3;
         var (counter, front) = (width * 0.7f, depth / 2 + 1.46f);
-        var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // it is sold in towns only
+        var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // only in the wide shops of towns
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High))
             .Add(Awning.Make(width, (int)width, new(Floor + 2.1f, depth / 2 + 1.9f), new(Floor + 2.75f, depth / 2 + 0.1f), cloth))

@@ -55,7 +55,7 @@ static class MoltenStream
         foreach (ref var corner in molten.Corners)
         {
             var ahead = course(corner.TexCoord.Y).Ahead;
-            corner.Normal = new(ahead.Y, 0, -ahead.X);                           // the window sees by it where the banks are
+            corner.Normal = new(ahead.Y, 0, -ahead.X);                           // the shader takes the direction to the banks from it
             corner.Color = new(Half, 0, 0);
             corner.TexCoord = new(corner.TexCoord.Y, corner.TexCoord.X);
         }

@@ -188,6 +188,7 @@ static class PaperLanterns
                 .Texture(static corner =>
                     new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
                 .Flat().Turn(Vector3.UnitY, 45).Cover(paper).Paint(rose))
-            .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)), // it is open above
+            // The opening above the flame.
+            .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)),
         [new(0, 0.25f, 0)]);
 }

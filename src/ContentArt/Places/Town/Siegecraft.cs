@@ -216,7 +216,7 @@ static class Siegecraft
     /// <summary>A shield that lies on its back.</summary>
     static MeshSketch Shield(Color paint)
     {
-        const int Sides = 8;                                                 // dozens lie on the field
+        const int Sides = 8;                                                 // coarse, since dozens lie on the field
         return MeshSketch.Lathe([new(0.42f, 0), new(0.36f, 0.055f)], Sides).Of(Stuff.Wood, hide)
             .Add(MeshSketch.Lathe([new(0.36f, 0.055f), new(0.11f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
             .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0, 0.18f)], 5).Smooth(60).Of(Stuff.Plain, iron));

@@ -25,7 +25,7 @@ static class Guardian
     {
         var man = MeshSketch.Of([Robe(), Cloak(), Body(), Armour(), Head().Add(Helmet()).Move(0, -Sunk, 0), Sword(), Plinth()]).Of(Stuff.Plaster)
             .Paint(Weathered);
-        foreach (var eye in eyes)                                                // whatever was put into them still burns
+        foreach (var eye in eyes)                                                // lights in the eyes
             man.Add(MeshSketch.Sphere(0.0095f, 8, 5).Scale(1.7f, 0.62f, 0.8f).Turn(Vector3.UnitZ, eye.X > 0 ? 14 : -14).Move(eye)
                 .Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
         return man.Scale(Size);

@@ -11,7 +11,7 @@ static partial class Drawings
         var bone = new Material(new(0xFFE6D8B8), 0.35f, 14, 0.05f);
         field.Canvas.RotateDegrees(-42, 50, 50);
         field.Body("M14 50Q2 50 4 38Q8 26 20 32Q28 36 30 42H70Q72 36 80 32Q92 26 96 38Q98 50 86 50Q98 50 96 62Q92 74 80 68Q72 64 70 58H30Q28 64 20 68Q8 74 4 62Q2 50 14 50Z", bone, 9);
-        field.Body("M40 46H62L58 54H44Z", Material.Cloth(new(0xFFA84A3A)), 2, 0.4f);                                    // the marrow shows
+        field.Body("M40 46H62L58 54H44Z", Material.Cloth(new(0xFFA84A3A)), 2, 0.4f);                                    // the marrow
     }
 
     public static void Pouch(Sketch sketch, SpriteRow row)

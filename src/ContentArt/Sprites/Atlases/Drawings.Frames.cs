@@ -38,7 +38,7 @@ static partial class Drawings
     /// <summary>The round stone on which a hero stands, seen from a little above.</summary>
     public static void Dais(Sketch sketch, SpriteRow row)
     {
-        const float margin = 12, thickness = 13;                         // room for its shadow; of the stone
+        const float margin = 12, thickness = 13;                         // room for its shadow; the stone's thickness
         var (x, light) = (sketch.Width / 2, new SKColor(0xFFFFE6B0));
         var radius = x - margin;
         var flat = (sketch.Height / 2 - margin - thickness / 2) / radius;

@@ -133,7 +133,7 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
                     continue;
                 }
                 if (painted is { } paint)
-                    color = face.HasHoles ? color * paint : paint * Vector4.Lerp(Vector4.One, color, paint.W);        // thread takes no dye
+                    color = face.HasHoles ? color * paint : paint * Vector4.Lerp(Vector4.One, color, paint.W);        // embroidery takes no dye
                 if (face.HasHoles && color.W < 0.5f) continue;
                 depths[y * wide + x] = depth;
                 pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Daylight(normal, face.Shine) + Edge(normal), 1);

@@ -16,7 +16,7 @@ static class StudioLight
     {
         var polish = 1 - dye.W;
         if (polish is > 0.28f and < 0.45f) return HairPicture.IsThere(painted.W) ? Hair(Rgb(painted) * Rgb(dye), Rgb(painted).Y, normal) : null;
-        var color = Rgb(painted) * Vector3.Lerp(Vector3.One, Rgb(dye), painted.W);               // thread takes no dye
+        var color = Rgb(painted) * Vector3.Lerp(Vector3.One, Rgb(dye), painted.W);               // embroidery takes no dye
         return MathF.Abs(dye.W - SkinLight.Opacity) < 0.01f ? Skin(color, normal) : Cloth(color, polish, normal);
     }
 

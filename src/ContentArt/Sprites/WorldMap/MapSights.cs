@@ -124,7 +124,7 @@ static class MapSights
             if (surface.Texture is { } file && !textures.ContainsKey(file))
                 textures[file] = sight.Paints.Find(file) is { } painted ? ModelTexture.Of(painted) : null;
             var corners = mesh.Corners.Slice(i * 3, 3);
-            if (corners[0].Position.Y + corners[1].Position.Y + corners[2].Position.Y == 0) continue;             // what lies in the ground
+            if (corners[0].Position.Y + corners[1].Position.Y + corners[2].Position.Y == 0) continue;             // lies in the ground
             canvas.Fill(new ModelFace(Of(corners[0], surface), Of(corners[1], surface), Of(corners[2], surface),
                 surface.Texture is { } name ? textures[name] : null,
                 new(surface.Color.R, surface.Color.G, surface.Color.B, 1), surface.IsTwoSided, surface.HasHoles));

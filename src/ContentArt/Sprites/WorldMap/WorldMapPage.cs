@@ -291,7 +291,7 @@ sealed class WorldMapPage
         foreach (var (from, to) in ways)
         {
             if (!sites.TryGetValue(from, out var start)) continue;
-            if (from > to && sites.ContainsKey(to)) continue;                // it was drawn from the other side
+            if (from > to && sites.ContainsKey(to)) continue;                // one of the two directions is enough
             if (End(from, to) is not { } end) continue;
             yield return new(start, start + Course(from, to, end), sites.ContainsKey(to) ? end + Course(to, from, start) : (start + end) / 2, end);
         }
