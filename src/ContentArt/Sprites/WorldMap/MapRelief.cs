@@ -1,7 +1,6 @@
 namespace Vantor.ContentArt;
 
 /// <summary>Heights of a land as they are seen from the south: high ground hides the land behind it, and throws a shadow to the east.</summary>
-/// <param name="scale">Pixels of a unit, in which heights are measured.</param>
 sealed class MapRelief
 {
     /// <summary>Units up the picture for one unit of height.</summary>
@@ -14,6 +13,7 @@ sealed class MapRelief
     readonly int[] rows;
     readonly float highest;
 
+    /// <param name="scale">Pixels of a unit, in which heights are measured.</param>
     public MapRelief(int width, int height, float scale, Func<int, int, float> heightAt)
     {
         (this.width, this.height) = (width, height);
