@@ -99,7 +99,7 @@ sealed unsafe class CrowdPicture : IDisposable
             one => one.MeshWithin(shadows.PixelSize));
     }
 
-    /// <summary>Each buffer is as large as short indexes allow. Places are measured from the camera.</summary>
+    /// <summary>Uploads triangles, in buffers as large as short indexes allow. Places are measured from the camera.</summary>
     List<(uint Buffer, int Length)> Upload(IEnumerable<SkinnedRenderer> people, Func<SkinnedRenderer, Mesh?> meshOf)
     {
         var (prepared, vertices, indexes) = (new List<(uint, int)>(), new List<Corner>(), new List<ushort>());

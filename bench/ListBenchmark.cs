@@ -31,7 +31,7 @@ public sealed class ListBenchmark : Benchmark
         Print("first to last entry at once", Time(() => list.SetFocusWithoutSpring(Entries - 1)) * 1000, "µs");
     }
 
-    /// <summary>Rows as screens have them: a plate, a picture and two texts.</summary>
+    /// <summary>Makes a row as screens have them: a plate, a picture and two texts.</summary>
     void Build()
     {
         var root = new SceneObject("Interface") { Position = new(0, 10_000, 0), LocalScale = new(2f / Application.LogicalHeight) };

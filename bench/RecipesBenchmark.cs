@@ -36,7 +36,7 @@ public sealed class RecipesBenchmark : Benchmark
         return (Environment.CpuUsage.TotalTime - start).TotalSeconds;
     }
 
-    /// <summary>Equal files count once.</summary>
+    /// <summary>The bytes of a folder's files. Equal ones count once.</summary>
     static long SizeOf(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
         .Select(static file => (File: file, Hash: BundleManifest.HashOf(File.ReadAllBytes(file)))).DistinctBy(static file => file.Hash)
         .Sum(static file => new FileInfo(file.File).Length);

@@ -37,7 +37,7 @@ public sealed class RulesBenchmark : Benchmark
         Print("their sum", sum, "");
     }
 
-    /// <summary>A set of the third step, a jewel in each socket, and pet, soul animal, costume and cap.</summary>
+    /// <summary>Dresses a character in a set of the third step, with a jewel in each socket, and pet, soul animal, costume and cap.</summary>
     static void Dress(S03_DATA_OBJECT tables)
     {
         ref var hero = ref UtilitySetting.CurrentAvatar;

@@ -61,7 +61,7 @@ public sealed class WorldBenchmark : Benchmark
         MeasureFights(world);
     }
 
-    /// <summary>Bolts live for seconds, so this measures many frames of almost no length.</summary>
+    /// <summary>Measures fights. Bolts live for seconds, so many frames of almost no length are measured.</summary>
     static void MeasureFights(InGameManager world)
     {
         const int aura = 15, ofPhase = 903, warlord = 30;

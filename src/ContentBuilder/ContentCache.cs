@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// <param name="limit">How many bytes it may take; what was not used for longest goes first.</param>
 public sealed class ContentCache(string folder, long limit)
 {
-    /// <summary>Ends the names of lists, in which a recipe's files stand by hash and place.</summary>
+    /// <summary>The ending of lists, in which a recipe's files stand by hash and place.</summary>
     const string List = ".list";
 
     public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "made"), limit: 1L << 30);
@@ -59,7 +59,7 @@ public sealed class ContentCache(string folder, long limit)
 
     static string NameOf(byte[] content) => $"{BundleManifest.HashOf(content):x32}";
 
-    /// <summary>A full disk or a folder that cannot be written must not fail the build.</summary>
+    /// <summary>Keeps what was made. A full disk or a folder that cannot be written must not fail the build.</summary>
     void Keep(string list, string made)
     {
         try
@@ -79,7 +79,10 @@ public sealed class ContentCache(string folder, long limit)
         }
     }
 
-    /// <summary>Equal files become names of one. If that was there before, it stays as old as it was, so nothing is done again because of it.</summary>
+    /// <summary>
+    /// Keeps a list's files. Equal ones become names of one. If that was there before, it stays as old as it was, so nothing is done again because of
+    /// it.
+    /// </summary>
     void Keep(string name, ReadOnlySpan<string> files)
     {
         var kept = Path.Combine(folder, name);

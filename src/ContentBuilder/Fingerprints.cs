@@ -30,7 +30,7 @@ sealed class Fingerprints(string repository)
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    /// <summary>Most recipes share code, which is read once.</summary>
+    /// <summary>The hash of a file. Most recipes share code, which is read once.</summary>
     byte[] HashOf(string file) => files.TryGetValue(file, out var known) ? known : files[file] = SHA256.HashData(File.ReadAllBytes(file));
 
     /// <summary>The files of a source, but for pages that only people read.</summary>

@@ -17,6 +17,6 @@ public static class RecipeCosts
 
     public static int SecondsOf(Recipe recipe) => seconds.GetValueOrDefault(recipe.Name, 4);
 
-    /// <summary>What counts when the order is found.</summary>
+    /// <summary>Seconds of a recipe that count when the order is found.</summary>
     public static int LengthOf(Recipe recipe) => SecondsOf(recipe) * (slow.Contains(recipe.Name) ? 2 : 1);
 }

@@ -11,7 +11,10 @@ public static class Recipes
             .Select(static type => (Recipe)Activator.CreateInstance(type)!),
     ];
 
-    /// <summary>Each comes after those that it needs; first of all come those with the longest work behind them, their own and their followers'.</summary>
+    /// <summary>
+    /// The recipes in their order. Each comes after those that it needs; first of all come those with the longest work behind them, their own and
+    /// their followers'.
+    /// </summary>
     public static IReadOnlyList<Recipe> InOrder(IReadOnlyList<Recipe> recipes)
     {
         return [.. recipes.OrderBy(static recipe => recipe.IsLast).ThenByDescending(recipe => LengthFrom(recipe, []))];

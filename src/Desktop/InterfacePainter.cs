@@ -75,8 +75,8 @@ public sealed unsafe class InterfacePainter : IDisposable
     }
 
     /// <summary>
-    /// While the world moves, a picture appears when it has been read, which would hold up the frame. Without a world
-    /// nothing moves that could stop, and the frame before may stay a moment longer.
+    /// Fetches the pictures of the interface. While the world moves, a picture appears when it has been read, which would hold up the frame. Without
+    /// a world nothing moves that could stop, and the frame before may stay a moment longer.
     /// </summary>
     void FetchPictures()
     {
@@ -120,7 +120,7 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    /// <summary>Models are tested against each other's depth, not against what was drawn below them.</summary>
+    /// <summary>Draws the models of a batch. They are tested against each other's depth, not against what was drawn below them.</summary>
     void DrawModels(WidgetBatch batch, Camera camera)
     {
         var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);

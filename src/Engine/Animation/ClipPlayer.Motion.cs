@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>The frame step: time passes in all clips, one pose comes out of them, and their events are told.</summary>
 public sealed partial class ClipPlayer
 {
-    /// <summary>So little is left to blend that nobody sees the difference.</summary>
+    /// <summary>The weight from which on a clip counts as whole: so little is left to blend that nobody sees the difference.</summary>
     const float Whole = 0.999f;
 
     const BindingFlags Callable = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

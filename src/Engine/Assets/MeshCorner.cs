@@ -10,7 +10,7 @@ public struct MeshCorner()
 
     public Vector3 Position;
 
-    /// <summary>Three signed bytes, x lowest.</summary>
+    /// <summary>The direction of the surface: three signed bytes, x lowest.</summary>
     public uint Normal;
 
     public Vector2 TexCoord;

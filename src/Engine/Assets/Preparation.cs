@@ -32,12 +32,12 @@ public sealed class Preparation : IOperation
         return Task.FromResult(template);
     });
 
-    /// <summary>There is no such template.</summary>
+    /// <summary>Whether there is no template of this name.</summary>
     public bool HasFailed => reading.Error is not null;
 
     public bool IsDone => HasFailed || reading.IsDone && looks is not null && Fetched == looks.Count;
 
-    /// <summary>From 0 to 1; it begins to grow when the template was read.</summary>
+    /// <summary>How much is done, from 0 to 1. It begins to grow when the template was read.</summary>
     public float Progress => IsDone ? 1 : looks is null ? 0 : (float)(grown + Fetched) / (solid + looks.Count + 1);
 
     int Fetched => looks!.Count(static look => !Stage.Expected.Contains(look));
@@ -48,7 +48,7 @@ public sealed class Preparation : IOperation
         looks = wanted;
     }
 
-    /// <summary>One of each kind of renderer.</summary>
+    /// <summary>A renderer of each kind that the template has, with its light map.</summary>
     static List<(Renderer, Texture?)> ThingsOf(SceneObject template)
     {
         var lightMaps = template.GetBelow<Surroundings>()?.LightMaps ?? [];

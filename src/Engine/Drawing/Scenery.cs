@@ -12,7 +12,7 @@ public sealed class Scenery
     readonly List<PassingLight> passingLights = [];
     readonly List<Surroundings> surroundings = [];
 
-    /// <summary>In the order in which they draw.</summary>
+    /// <summary>The running cameras, in the order in which they draw.</summary>
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
     public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
@@ -64,7 +64,7 @@ public sealed class Scenery
         renderers.Add(renderer);
     }
 
-    /// <summary>The last one takes the free place: hundreds come and go when a crowd does.</summary>
+    /// <summary>Takes a renderer out of the list. The last one takes the free place: hundreds come and go when a crowd does.</summary>
     internal void Remove(Renderer renderer)
     {
         var last = renderers[^1];

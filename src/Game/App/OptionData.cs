@@ -23,7 +23,7 @@ public sealed class OptionData
         SaveOptionSettingData();
     }
 
-    /// <summary>The latest one; the patch scene makes a new one each time it starts.</summary>
+    /// <summary>The options that were read last; the patch scene reads them anew each time it starts.</summary>
     public static OptionData Instance => latest ?? new();
 
     public Options OptionSetting { get; }

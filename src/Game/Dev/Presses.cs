@@ -10,7 +10,7 @@ public sealed class Presses : Component
     /// <summary>Name of a picture that the window shall take next; the window then forgets it.</summary>
     public static string? Picture;
 
-    /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
+    /// <summary>Seconds for which a button is looked for, and which whatever lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
     /// <param name="words">

@@ -61,7 +61,7 @@ public sealed partial class InGameManager
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
     }
 
-    /// <summary>The character's level has changed.</summary>
+    /// <summary>Lights the portals anew when the character's level has changed.</summary>
     public void CheckExitPortalLevel()
     {
         var zone = Global.mZONE_NUMBER;
@@ -160,7 +160,7 @@ public sealed partial class InGameManager
         return goal != ForestOfAnimals || needsSwitch && !S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(ForestIsOpen) ? None : Forest;
     }
 
-    /// <summary>An effect stays when its name has the number of the light.</summary>
+    /// <summary>Lights a portal, or puts it out. An effect stays when its name has the number of the light.</summary>
     public void SetPortal(int portalIndex, int color, bool isActive)
     {
         if (FindPortal(portalIndex) is not { } portal) return;

@@ -8,7 +8,7 @@ sealed partial class Player
         if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction is { } auction) Tell(new AuctionAnswer { Result = auction.Bid(this, request.Gold) });
     }
 
-    /// <summary>Pays and gets a thing in one step.</summary>
+    /// <summary>Pays for a thing and puts it into the bag in one step.</summary>
     public void Buy(in ITEM_FACTOR thing, int gold)
     {
         var slot = Items.Put(ref Info, thing);

@@ -17,7 +17,7 @@ sealed partial class Player
 
     float sinceGround, inAir;
 
-    /// <summary>Nobody hangs in the air, out of the reach of blades. Leaps are over much sooner.</summary>
+    /// <summary>Brings the character down. Nobody hangs in the air, out of the reach of blades. Leaps are over much sooner.</summary>
     void ComeDown(float seconds)
     {
         const float high = 3, longEnough = 5;
@@ -29,7 +29,7 @@ sealed partial class Player
         ShowPlace();
     }
 
-    /// <summary>The client waits for the echo and does nothing else until then.</summary>
+    /// <summary>Begins an action. The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
     {
         if (Self.Life <= 0 || !IsReal(request.Action)) return;
@@ -52,7 +52,7 @@ sealed partial class Player
 
     public void Refuse(in ActionRequest _) => Tell(new ActionRefusedMessage());
 
-    /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
+    /// <summary>Notes that the client has gone on by itself; only the others must hear of it.</summary>
     public void Handle(in ActionEndRequest request)
     {
         if (Self.Life <= 0 || Self.IsHeld || !IsKnown(request.Action) || !IsPossible(request.Position) || !Reaches(request.Position)) return;
@@ -78,7 +78,7 @@ sealed partial class Player
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 
-    /// <summary>The character fell through the ground.</summary>
+    /// <summary>Puts a character back that fell through the ground.</summary>
     public void Handle(in InvalidPositionRequest _) => PutBack();
 
     /// <summary>Shows the character where it was last, or on the ground there.</summary>
@@ -88,10 +88,10 @@ sealed partial class Player
         ShowPlace();
     }
 
-    /// <summary>The dead lie there.</summary>
+    /// <summary>Shows the character where it stands, or lies when it is dead.</summary>
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
-    /// <summary>What is no number is never within reach.</summary>
+    /// <summary>Whether a place is possible. What is no number is never within reach.</summary>
     bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) is var way
         && (IsGameMaster ? float.IsFinite(way) : way <= LongestLeap && !IsBarred(place));
 
@@ -115,7 +115,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Others could not show anything else.</summary>
+    /// <summary>Whether an action is known: others could not show anything else.</summary>
     static bool IsKnown(int action) => action is > 0 and <= Last;
 
     static bool IsReal(in G_ACTION_INFO action) =>

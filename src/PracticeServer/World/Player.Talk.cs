@@ -16,7 +16,7 @@ sealed partial class Player
         else if (line != "" || type == ChatType.WhisperRefused) Spread(type, Self.Name, line, target);
     }
 
-    /// <summary>Everybody on a channel of the player hears something.</summary>
+    /// <summary>Tells something to everybody on a channel of the player.</summary>
     public void Spread(int type, string speaker, string line, string target = "")
     {
         foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, speaker, line);
@@ -35,7 +35,7 @@ sealed partial class Player
         _ => [],
     };
 
-    /// <summary>A line that the old code page cannot hold goes out as Unicode.</summary>
+    /// <summary>Tells the player a line. One that the old code page cannot hold goes out as Unicode.</summary>
     public void Hear(int type, string sender, string line)
     {
         const int longest = 101;
@@ -45,10 +45,10 @@ sealed partial class Player
         else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
     }
 
-    /// <summary>Who speaks when it is the server.</summary>
+    /// <summary>The name of the speaker when it is the server.</summary>
     public const string ServerName = "Server";
 
-    /// <summary>What the server says to this player alone. Too long a line goes on in the next.</summary>
+    /// <summary>Tells this player alone what the server says. Too long a line goes on in the next.</summary>
     public void Hear(string line)
     {
         const int longest = 100;

@@ -16,7 +16,7 @@ public class ShadeTests
         foreach (var rays in new[] { 20, 48 }) Assert.Equal(share, wall.OpenShare(new(x, 0, 0), Vector3.UnitY, 3, rays), 0.06f);
     }
 
-    /// <summary>Whoever wears the same in other colours gets the shade and the simpler looks of the first one.</summary>
+    /// <summary>Clothes of the same form in other colours take the shade and the simpler looks of the first ones.</summary>
     [Fact]
     public void Twins_share_their_shade_but_not_their_dyes()
     {

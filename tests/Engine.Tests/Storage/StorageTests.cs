@@ -106,7 +106,7 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("new", Secrets.Get("token"));
     }
 
-    /// <summary>Another program looks through them just now.</summary>
+    /// <summary>Another program looks through the files just now.</summary>
     [Fact]
     public void Files_that_cannot_be_read_for_a_while_are_not_written_over()
     {

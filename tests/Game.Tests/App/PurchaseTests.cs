@@ -2,7 +2,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class PurchaseTests : IDisposable
 {
-    /// <summary>Comes with a store that sells when the test says so.</summary>
+    /// <summary>A phone with a store that sells when the test says so.</summary>
     sealed class Phone : PlatformServices
     {
         sealed class Shop : IStore
@@ -19,7 +19,7 @@ public sealed class PurchaseTests : IDisposable
 
         public List<string> Events { get; } = [];
 
-        /// <summary>What the store need not deliver again.</summary>
+        /// <summary>The purchases that the store need not deliver again.</summary>
         public List<string> Confirmed => shop.Confirmed;
 
         public override IStore Store => shop;

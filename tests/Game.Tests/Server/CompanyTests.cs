@@ -66,7 +66,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(20, client.Server.Game.FindAvatar("Dalnim")!.Info.mInventoryInfo[0].mDuplication);
     }
 
-    /// <summary>The server finds the line broken while it still tells him what has come of it.</summary>
+    /// <summary>The server finds the line broken while it still tells the player what has come of his request.</summary>
     [Fact]
     public void Whoever_hangs_up_right_after_a_request_leaves_when_it_is_done()
     {

@@ -46,7 +46,7 @@ public sealed class TrickTests : IDisposable
         Assert.Contains(client.Heard<ChatMessage>(), static said => said.Type == ChatType.Notice);
     }
 
-    /// <summary>Even with all luck of the smith.</summary>
+    /// <summary>Improving never pays, even with all luck of the smith.</summary>
     [Fact]
     public void Nobody_wins_by_improving_what_a_shop_sells_for_the_market()
     {
@@ -86,7 +86,7 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>Seals of the festival, and tallies.</summary>
+    /// <summary>The sets are seals of the festival, and tallies.</summary>
     [Fact]
     public void Nobody_lives_on_sets_that_he_buys_at_the_market_and_exchanges()
     {
@@ -248,7 +248,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(0, Player.Self.Life);
     }
 
-    /// <summary>Where he is may come a little late, and a speech stays open while he walks away.</summary>
+    /// <summary>The report of a player's place may come a little late, and a speech stays open while he walks away.</summary>
     [Fact]
     public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
     {
@@ -284,7 +284,7 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>Neither in the air, where no blade reaches him, nor with his breath coming back while he strikes, nor as a ghost.</summary>
+    /// <summary>Nobody stays in the air, where no blade reaches him, recovers while he strikes, or fights as a ghost.</summary>
     [Fact]
     public void Nobody_fights_or_goes_as_no_game_would_let_him()
     {
@@ -374,7 +374,10 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
     }
 
-    /// <summary>The fastest animal under the best cap, down a slope, while the line stands still for as long as a player bears it.</summary>
+    /// <summary>
+    /// The most that can come at once: the way of the fastest animal under the best cap, down a slope, while the line stands still for as long as a
+    /// player bears it.
+    /// </summary>
     [Fact]
     public void What_a_slow_line_delivers_at_once_counts()
     {
@@ -491,7 +494,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(isOne ? 1 : other, client.EnterAt(door, session).Channel);
     }
 
-    /// <summary>His guards would never find him.</summary>
+    /// <summary>Guards would never find a player who could hold the seat from afar.</summary>
     [Fact]
     public void Nobody_wins_a_castle_from_afar()
     {
@@ -510,7 +513,7 @@ public sealed class TrickTests : IDisposable
         Assert.Null(Player.Zone.Storm.Holder);
     }
 
-    /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
+    /// <summary>Tries everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
     {
@@ -551,7 +554,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(-1, Items.Find(ref Info, call));
     }
 
-    /// <summary>He would be there for the next boss, without a ticket.</summary>
+    /// <summary>A player who stayed without a line would be there for the next boss, without a ticket.</summary>
     [Fact]
     public void Who_did_nothing_in_a_raid_goes_home_also_when_he_lost_his_line()
     {
@@ -578,7 +581,7 @@ public sealed class TrickTests : IDisposable
         Assert.NotEqual(raid, client.Server.Game.FindAvatar("Baram")!.Zone);
     }
 
-    /// <summary>Nobody can strike back there.</summary>
+    /// <summary>Those who are struck could not strike back into the camp.</summary>
     [Fact]
     public void Nobody_strikes_out_of_a_camp()
     {
@@ -639,7 +642,7 @@ public sealed class TrickTests : IDisposable
 
     // ---- being somebody else ----
 
-    /// <summary>Its lines have no speaker whom one could answer, and may have any mark-up.</summary>
+    /// <summary>The server's lines have no speaker whom one could answer, and may have any mark-up.</summary>
     [Fact]
     public void Nobody_speaks_as_the_server_does()
     {
@@ -686,7 +689,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(questions, Asked());                                    // none is lost
     }
 
-    /// <summary>He would win each thing again and again, and never take it.</summary>
+    /// <summary>A bidder without room would win each thing again and again, and never take it.</summary>
     [Fact]
     public void Who_has_no_room_cannot_bid_at_a_raid()
     {

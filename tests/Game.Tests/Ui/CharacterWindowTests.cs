@@ -38,7 +38,7 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal(promised.Select(static value => value.TrimEnd('▲', '▼')), Values);
     }
 
-    /// <summary>He looked at his values while a buff still helped him.</summary>
+    /// <summary>The player looked at his values while a buff still helped him.</summary>
     [Fact]
     public void What_equals_the_weapon_in_hand_makes_no_difference()
     {

@@ -152,7 +152,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         Assert.Empty(Game.Complaints);
     }
 
-    /// <summary>Nobody will bid while the player types his amount: that would close the popup.</summary>
+    /// <summary>Lets all other guilds bid, so that none does while the player types his amount: that would close the popup.</summary>
     void OthersHaveBid()
     {
         var castles = Game.Server.Game.Castles;

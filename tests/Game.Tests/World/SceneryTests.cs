@@ -103,7 +103,7 @@ public sealed class SceneryTests
         Assert.Null(Scenes.Find<UIRaidStepClearNoticePopup>());
     }
 
-    /// <summary>His line was lost, or he came late.</summary>
+    /// <summary>Somebody who comes late, or whose line was lost, has missed the news of what happened before.</summary>
     [Fact]
     public void Whoever_comes_back_into_the_high_raid_finds_its_doors_open_and_what_he_did_counted()
     {
@@ -180,7 +180,7 @@ public sealed class SceneryTests
             .Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));
     }
 
-    /// <summary>Without its guards a gate lies in ruins.</summary>
+    /// <summary>A gate without its guards lies in ruins.</summary>
     [Fact]
     public void The_gates_of_the_vagabonds_stand_as_long_as_their_guards()
     {

@@ -18,7 +18,7 @@ public sealed partial class PlayerActor
 
     int LevelIdle => AvatarInfo.mLevel switch { <= 112 => Stands, <= 145 => StandsAsExpert, _ => StandsAsMaster };
 
-    /// <summary>An action that is missing here waits for the server or for a command.</summary>
+    /// <summary>Does what the present action is about in a frame. One that is missing here waits for the server or for a command.</summary>
     void Act(float tTime)
     {
         switch (ActionInfo.mIndex)
@@ -143,7 +143,7 @@ public sealed partial class PlayerActor
             wish.mSpeed, wish.mSkillIndex, wish.mTargetObjectSort, wish.mTargetObjectServerIndex, wish.mTargetObjectUniqueNumber);
     }
 
-    /// <summary>The server forgets for the others.</summary>
+    /// <summary>Forgets the target of the player's own character; the server does so for the others.</summary>
     void ForgetTarget(bool andSkill = true)
     {
         if (!IsLocal) return;
@@ -173,13 +173,13 @@ public sealed partial class PlayerActor
         INPUT_FOR_MOVE();
     }
 
-    /// <summary>Others run on until the next message about them.</summary>
+    /// <summary>Lets others run on until the next message about them.</summary>
     public void NoneSyncOtherAvatarMove(float tTime)
     {
         if (!IsLocal) RunAhead(tTime);
     }
 
-    /// <summary>Held by a skill, until the server says that the character stands free.</summary>
+    /// <summary>Waits while a skill holds the character, until the server says that he stands free.</summary>
     void BeHeld()
     {
         if (!IsHeld) MarkHeld(isFree: false);

@@ -13,7 +13,7 @@ public sealed partial class UIEquiment_new
     public UIChar_DownGrade? DownGradeInfo;
     public UIChar_ImproveCountReset? ImproveCountInfo;
 
-    /// <summary>Asks before something is used on the soul animal.</summary>
+    /// <summary>The panel that asks before something is used on the soul animal.</summary>
     public UIChar_UseDescription? useDescriptionPanel;
 
     static CharacterCam? Model => UIController.Screen<UICharacterPanel>()?.CharModel;
@@ -42,7 +42,7 @@ public sealed partial class UIEquiment_new
         HideSmith(isAll: true);
     }
 
-    /// <summary>The hammer is in the air.</summary>
+    /// <summary>Whether the hammer is in the air.</summary>
     public bool IsSmithAtWork => EnhanceInfo is { IsWorking: true } || UpwardInfo is { IsWorking: true } || MeltInfo is { IsWorking: true };
 
     /// <param name="isAll">Also the small panels. When the page comes back, something else may lie where their thing was.</param>

@@ -10,14 +10,14 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
 
     public UIDayAttendanceItem?[] AttendanceItems = [];
 
-    /// <summary>The button for today's gold, and what is said in its place.</summary>
+    /// <summary>The button for today's gold, and the text that takes its place.</summary>
     public SceneObject? ConfirmButtonObj, ReceivedObj;
 
     public Label? NextDayLabel;
 
     State[] AttendanceStateArr = [];
 
-    /// <summary>Today's gold waits.</summary>
+    /// <summary>Whether today's gold waits.</summary>
     bool IsNotReceived => AttendanceStateArr.Contains(State.AVAILABLE);
 
     protected override void Enabled()

@@ -16,13 +16,13 @@ public sealed partial class UIMainMenu : UIObj
     /// <summary>The page that shows; <see cref="eMainMenu_TYPE._MAX"/> while the menu is closed.</summary>
     public eMainMenu_TYPE CurrActiveMenuType { get; private set; } = eMainMenu_TYPE._MAX;
 
-    /// <summary>Made when a page first needs it.</summary>
+    /// <summary>The bar over the pages, made when a page first needs it.</summary>
     public UITopMenu? TopMenuUI { get; private set; }
 
-    /// <summary>Which combats the page for them begins with.</summary>
+    /// <summary>The kind of combats with which the page for them begins.</summary>
     E_COMBAT_TYPE combatType = E_COMBAT_TYPE.LEVEL_COMBAT;
 
-    /// <summary>Who has opened the market: only its merchants sell.</summary>
+    /// <summary>The one who has opened the market: only its merchants sell.</summary>
     MARKET_OPENTYPE marketType;
 
     static UIInGame? Hud => UIInGame.Instance;
@@ -87,7 +87,7 @@ public sealed partial class UIMainMenu : UIObj
         CurrActiveMenuType = next;
     }
 
-    /// <summary>The bar over the page, and the fight screen behind it.</summary>
+    /// <summary>Shows the bar over the page, and the fight screen behind it.</summary>
     void ShowAround(Surroundings around)
     {
         if (around == Surroundings.OfTheWorld && TopMenuUI is null) return;

@@ -11,12 +11,12 @@ public sealed class UILevelAchieveEvent : UIObj
     public Label? currentPointLabel;
     public UILevelAchieveScrollView? levelAchieveScrollView;
 
-    /// <summary>What the tabs list: equipment, recipes, other things.</summary>
+    /// <summary>The tabs: equipment, recipes, other things.</summary>
     public List<Toggle?> toggles = [];
 
     public UIEquipmentInfo_new? itemInfo;
 
-    /// <summary>What the player is asked about; empty when he is not.</summary>
+    /// <summary>The reward that the player is asked about; empty when he is not.</summary>
     LEVEL_EVENT_DATA exchangeItem;
 
     public override void Initialize(int depth)
@@ -84,7 +84,9 @@ public sealed class UILevelAchieveEvent : UIObj
             onCancel_ExchangeEventCallback);
     }
 
-    /// <summary>The question stays until the request is out. Who meanwhile looked at something else has no question any more.</summary>
+    /// <summary>
+    /// Exchanges points for the reward. The question stays until the request is out. Who meanwhile looked at something else has no question any more.
+    /// </summary>
     public void onConfirm_ExchangeEventCallback()
     {
         if (exchangeItem.mIndex == 0) UIController.Instance?.ClearPopup();

@@ -45,7 +45,7 @@ public sealed partial class EffectObject
         return effect;
     }
 
-    /// <summary>What belongs to a character's motion. A mask changes three of them, and vagabonds have their own of these.</summary>
+    /// <summary>The effect of a character's motion. A mask changes three of them, and vagabonds have their own of these.</summary>
     SceneObject? OfMotion(PlayerActor player)
     {
         const int maskOfSpirits = 1553, returning = 107;
@@ -136,7 +136,7 @@ public sealed partial class EffectObject
         };
     }
 
-    /// <summary>Somewhere on the front of whoever was hit.</summary>
+    /// <summary>Blood somewhere on the front of whoever was hit.</summary>
     SceneObject? Blood(WorldActor struck, string name)
     {
         var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium",
@@ -168,7 +168,7 @@ public sealed partial class EffectObject
         return effect;
     }
 
-    /// <summary>Where a soul animal stands. It stays there when the animal has vanished.</summary>
+    /// <summary>Puts an effect where a soul animal stands. It stays there when the animal has vanished.</summary>
     static SceneObject? Beside(AnimalActor animal, SceneObject? effect)
     {
         if (effect is null) return null;
