@@ -39,7 +39,8 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     (string Ending, byte[] Content) Pack(string file, byte[] content) => Path.GetExtension(file) switch
     {
         // Many places have the same picture, which is packed once.
-        ".png" when pictures.GetOrAdd(BundleManifest.HashOf(content), _ => new(() => PackedPicture.Of(content))).Value is { } picture => (PackedFile.Picture, picture),
+        ".png" when pictures.GetOrAdd(BundleManifest.HashOf(content), _ => new(() => PackedPicture.Of(content))).Value is { } picture =>
+            (PackedFile.Picture, picture),
         ".glb" => (PackedFile.Model, PackedModel.Pack(content)),
         _ => ("", content),
     };

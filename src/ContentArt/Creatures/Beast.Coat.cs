@@ -64,7 +64,8 @@ sealed partial class Beast
 
         var isBone = Ease.Step(0.10f, 0.24f, z + 0.5f * y) * Ease.Step(-0.17f, -0.11f, y);
         color = Color.Lerp(color, Dyes.Hex("F6EEDC"), isBone);
-        var socket = 1 - Ease.Step(face.Skull * 0.56f, face.Skull * 0.82f, Vector3.Distance(new(x, y * 1.15f, z), new(face.Skull * 0.62f, 0.045f, face.Stop - 0.005f)));
+        var socket = 1 - Ease.Step(face.Skull * 0.56f, face.Skull * 0.82f,
+            Vector3.Distance(new(x, y * 1.15f, z), new(face.Skull * 0.62f, 0.045f, face.Stop - 0.005f)));
         var nose = Ease.Step(face.Reach - 0.16f, face.Reach - 0.10f, z) * Ease.Step(-0.03f, 0.01f, y);
         var seam = (1 - Ease.Step(0.008f, 0.030f, x)) * Ease.Step(0.02f, 0.06f, y) * 0.55f;
         var cheek = (1 - Ease.Step(0.035f, 0.065f, Vector3.Distance(new(x, y, z), new(0.15f, -0.055f, face.Stop + 0.06f)))) * 0.8f;

@@ -120,7 +120,8 @@ sealed partial class Beast
                     .Paint(breed.Coat.Mouth))
             : MeshSketch.Sphere(1, 7, 4).Scale(1.15f, 0.6f, 0.8f);
         // The nose is wet.
-        nose.Paint(corner => corner.Color == breed.Coat.Mouth ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));
+        nose.Paint(corner => corner.Color == breed.Coat.Mouth
+            ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));
         return nose.Scale(face.Nose * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Bind(Rig["Head"]);
     }
 

@@ -60,7 +60,8 @@ public sealed class NoticeBoards : Recipe
         var frame = MeshSketch.Box(Wide, High, Thick).Move(0, Foot + High / 2, 0).Of(Stuff.Wood)
             .Add(new Roof(Wide + 1.1f, 1.2f, 0.5f, Wide + 0.3f, Lift: 0.16f).Make().Move(0, Foot + High + 0.22f, 0));
         foreach (var side in new[] { -1, 1 })
-            frame.Add(MeshSketch.Box(0.2f, Foot + High + 0.5f, 0.2f).Move(side * (Wide / 2 + 0.1f), (Foot + High + 0.5f) / 2 - 0.1f, 0).Of(Stuff.Lacquer))
+            frame.Add(MeshSketch.Box(0.2f, Foot + High + 0.5f, 0.2f).Move(side * (Wide / 2 + 0.1f), (Foot + High + 0.5f) / 2 - 0.1f,
+                0).Of(Stuff.Lacquer))
                 .Add(MeshSketch.Box(0.44f, 0.26f, 0.5f).Move(side * (Wide / 2 + 0.1f), 0.1f, 0).Of(Stuff.Masonry));
         foreach (var height in new[] { Foot - 0.05f, Foot + High + 0.05f })
             frame.Add(MeshSketch.Box(Wide + 0.1f, 0.12f, 0.18f).Move(0, height, 0).Of(Stuff.Lacquer));

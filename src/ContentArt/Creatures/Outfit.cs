@@ -26,11 +26,13 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
             Bearing.Carrier, Gestures.Drink),
         Trade.Merchant => new(new(0, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade), shoes, Nothing,
             Bearing.Trader, Gestures.Greet),
-        Trade.Smith => new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Bearing.Smith, Gestures.Succeed),
+        Trade.Smith =>
+            new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Bearing.Smith, Gestures.Succeed),
         Trade.Armourer => new(new(0, Hemp, White, Tribe, Leather, Deep, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Caps, Chest: Chest.Vest),
             boots, Nothing,
             Bearing.Maker, Gestures.Succeed),
-        Trade.Weaponsmith => new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Bearing.Maker, Gestures.Succeed),
+        Trade.Weaponsmith =>
+            new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Bearing.Maker, Gestures.Succeed),
         Trade.Guard => new(new(0, Deep, Black, Leather, Leather, Iron, Sleeve.Wrapped, 0.50f, Shoulder: Shoulder.Plates, Chest: Chest.Plates),
             new(0, Black, 1.2f, Footwear.Greaves, Leather, Iron), Nothing, Bearing.Watchman, Gestures.Succeed),
         Trade.Herald => new(new(0, White, Tribe, Gold, Gold, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.CloudCollar), shoes, Nothing,

@@ -41,7 +41,9 @@ static class Drill
 
     static Motion Strike(WeaponKind kind) => Fight.Attack(Style.Of(kind), hits, firstBlow: kind == WeaponKind.Sabre ? 1 : 0);
 
-    /// <summary>Blow for blow: one strikes while the other takes it on his weapon, then they change. Both motions of a pair are equally long.</summary>
+    /// <summary>
+    /// Blow for blow: one strikes while the other takes it on his weapon, then they change. Both motions of a pair are equally long.
+    /// </summary>
     /// <param name="other">The opponent's weapon.</param>
     public static Motion Duel(WeaponKind own, WeaponKind other, bool begins)
     {

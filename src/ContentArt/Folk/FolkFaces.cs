@@ -19,7 +19,8 @@ static class FolkFaces
         FaceLook.Of(1, isWoman: false, 1) with
             { Openness = 10.4f, EyeWidth = 0.96f, Slant = 4, Brow = 6.4f, Frown = 2, Arch = 3.4f, Smile = 2.6f, Tan = -0.10f, Iris = brown },
         FaceLook.Of(1, isWoman: true, 1) with
-            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f, Tan = -0.25f, Iris = brown,
+            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f, Tan = -0.25f,
+                Iris = brown,
             Lips = new(0xFFC46A60), Shadow = new(0xFFC08070) },
         FaceLook.Of(1, isWoman: false, 3) with { Openness = 10.4f, EyeWidth = 0.94f, Brow = 6.8f, Frown = 2, Tan = 0.04f, HasScar = false },
     ];

@@ -82,7 +82,8 @@ public sealed class Garrison : Recipe
     ];
 
     /// <summary>Bones that need no motion: nobody sees them under a helmet and from a spear's throw away.</summary>
-    static readonly string[] still = ["Lids", "Brows", "Lips", "Jaw", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
+    static readonly string[] still = ["Lids", "Brows", "Lips", "Jaw", "Locks", "Hair", "Cape", "Sash", "Toe"],
+        unseen = [.. still, "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
     [

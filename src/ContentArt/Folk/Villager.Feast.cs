@@ -33,7 +33,8 @@ sealed partial record Villager
                 var at = Vector3.Lerp(stick, flies, Ease.Step(0, held, share));
 
                 // The band lies on a spiral as on a roll, and leans over as it goes up and down.
-                var across = Vector3.Normalize(along + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
+                var across = Vector3.Normalize(along
+                    + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
                 rings[step] = [at - across, at, at + across];
             }
             var band = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80);

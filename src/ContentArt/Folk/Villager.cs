@@ -96,7 +96,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static Robe[] MensRobes => [brocade, coat, tunic with { Hem = 0.30f }, waistcoat];
 
     /// <summary>The dyes that he wears in a people's land.</summary>
-    Dyes DyesIn(int tribe) => Colors is null ? Fades?.Invoke(Dyes.Of(tribe)) ?? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
+    Dyes DyesIn(int tribe) =>
+        Colors is null ? Fades?.Invoke(Dyes.Of(tribe)) ?? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
     {
         2 => other.Harbour,
         3 => other.Forge,
@@ -116,7 +117,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.10f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.12f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
-        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
+        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin,
+            Second: Tribe),
         tunic = new(0, Light, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.56f, Over: Over.Jerkin, Second: Tribe),
         frock = silk with { Hem = 0.22f, Sleeve = Sleeve.Straight, Over = Over.Apron | Over.Jerkin },
         smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
@@ -327,7 +329,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             .Wear(Pattern.Wood, dyes[Wood]);
         for (var thread = 0; thread < 5; thread++)
             zither.Add(MeshSketch.Box(2 * Half - 0.14f, 0.004f, 0.005f).Move(0, 0.052f, (thread - 2) * 0.032f).Wear(Pattern.Plain, dyes[White]));
-        foreach (var x in new[] { -0.9f, 0.9f }) zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
+        foreach (var x in new[] { -0.9f, 0.9f })
+            zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
         return zither.Move(who.Figure.Rig.Joint("Pelvis") + new Vector3(0, 0.17f, 0.36f)).Bind(who.Figure.Rig["Pelvis"]);
 
         static Vector3[] Cut(float x, float wide) =>
@@ -565,7 +568,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         const float Half = 0.44f;
         var sack = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(static i => i / 7f * 2 - 1)
             .Select(static x => new Vector3(x * Half, -0.05f * x * x, 0))],
-            static share => new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
+            static share =>
+                new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
             .Smooth(80)
             .Wear(Pattern.Weave, dyes[Hemp]);
         foreach (var end in new[] { -1, 1 })

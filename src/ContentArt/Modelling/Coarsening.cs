@@ -177,7 +177,8 @@ sealed class Coarsening
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
     bool Merge(int from, int to)
     {
-        if (facesAt[from].Count == 0 || facesAt[to].Count == 0 || Sag(from, to) > tolerance || !IsFree(from, to) || !FindHeirs(from, to)) return false;
+        if (facesAt[from].Count == 0 || facesAt[to].Count == 0 || Sag(from, to) > tolerance || !IsFree(from, to) || !FindHeirs(from, to))
+            return false;
         FindSurroundings(from, to);
         MoveCorners();
         if (IsAnyFolded() || !IsFormerSurfaceNear())

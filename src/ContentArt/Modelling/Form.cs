@@ -30,7 +30,8 @@ sealed class Form
         return finished.Dyed(corner =>
         {
             var (bare, other) = (colors[corner.Origin], sketch.Corners[corner.Origin].Color);
-            return new(Shaded(other.R, corner.Color.R, bare.R), Shaded(other.G, corner.Color.G, bare.G), Shaded(other.B, corner.Color.B, bare.B), other.A);
+            return new(Shaded(other.R, corner.Color.R, bare.R), Shaded(other.G, corner.Color.G, bare.G), Shaded(other.B, corner.Color.B, bare.B),
+                other.A);
         });
 
         static float Shaded(float other, float shaded, float bare) => bare > 0 ? other * (shaded / bare) : other;

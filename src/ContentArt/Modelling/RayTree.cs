@@ -226,7 +226,8 @@ public sealed class RayTree
         public Floats Hit(in Face face, Floats longest)
         {
             var offset = origin - face.Corner;
-            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
+            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset),
+                Vector3.Cross(offset, face.EdgeB));
             var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
             return IsHit((x * alongC.X + y * alongC.Y + z * alongC.Z) * over, (x * alongB.X + y * alongB.Y + z * alongB.Z) * over,
                 over * Vector3.Dot(face.EdgeC, alongB), longest);
@@ -252,7 +253,8 @@ public sealed class RayTree
             if (MathF.Abs(determinant) < 1e-12f) return Floats.Zero;
             var (alongB, normal) = (Vector3.Cross(face.EdgeB, direction) / determinant, Vector3.Cross(face.EdgeB, face.EdgeC) / determinant);
             alongC /= determinant;
-            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y), z - Vector256.Create(face.Corner.Z));
+            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y),
+                z - Vector256.Create(face.Corner.Z));
             return IsHit(fromX * alongC.X + fromY * alongC.Y + fromZ * alongC.Z, fromX * alongB.X + fromY * alongB.Y + fromZ * alongB.Z,
                 fromX * normal.X + fromY * normal.Y + fromZ * normal.Z, longest);
         }

@@ -44,7 +44,8 @@ sealed class FaceForm(FaceLook look)
         // None beyond these edges, where hair and jaw shade the face.
         light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(5, 18, y) * Ease.Step(136, 118, y);
         if (look.IsWoman) light *= 1 - 0.80f * MathF.Exp(-x * x / 450 - (y - 76) * (y - 76) / 900);               // her nose is only hinted at
-        if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);                  // hair hides the skin that would shine
+        // hair hides the skin that would shine
+        if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);
         var bright = IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4);
         return light > 0 ? bright.WithAlpha((byte)(Math.Min(light, 1) * (look.IsWoman ? 0x50 : 0x60)))
             : new SKColor(look.IsWoman ? 0xFFB4604Eu : 0xFF8A4838u).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x56 : 0x8C)));

@@ -148,7 +148,9 @@ public sealed partial class Figure
     /// <summary>The man's height in metres down to which cloth lies on the hips; from there it falls freely.</summary>
     public const float Hips = 0.93f;
 
-    /// <summary>A place over a skirt that falls from the hips: slim down to the knees, wide only near the ground, and trailing a little behind.</summary>
+    /// <summary>
+    /// A place over a skirt that falls from the hips: slim down to the knees, wide only near the ground, and trailing a little behind.
+    /// </summary>
     public Vector3 BelowBelt(float round, float height, float above)
     {
         var fall = Math.Max(Hips - height, 0);

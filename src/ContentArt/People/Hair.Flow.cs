@@ -54,7 +54,8 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own),
+                    (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
                 var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);    // a tress begins as thin as a hair

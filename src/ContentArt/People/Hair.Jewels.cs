@@ -46,7 +46,8 @@ partial class Hair
         }).ToArray();
         // The loop is one smooth strand, as of oiled hair, with hairs that wind around it.
         return MeshSketch.Tube(line, share => new(0.0120f * (0.62f + 0.42f * MathF.Sin(share * MathF.PI))), 10).Smooth(90)
-            .Texture(corner => HairPicture.Place(2 * corner.TexCoord.X + 1.6f * corner.TexCoord.Y, corner.TexCoord.Y, isGrowing: false, isOpen: false))
+            .Texture(corner => HairPicture.Place(2 * corner.TexCoord.X + 1.6f * corner.TexCoord.Y, corner.TexCoord.Y, isGrowing: false,
+                isOpen: false))
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
     }
 

@@ -116,7 +116,9 @@ partial class Hair
     /// <summary>The breadth of hair where a ribbon holds it, as a share of that on the back.</summary>
     const float Gathered = 0.45f;
 
-    /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
+    /// <summary>
+    /// The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.
+    /// </summary>
     static Vector3[] Down(float x, float length, float tied)
     {
         var low = Math.Max(length - 0.43f, 0);                              // farther out from the waist down, where a cape stands out

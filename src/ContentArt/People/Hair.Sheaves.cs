@@ -184,7 +184,9 @@ partial class Hair
         else locks.Add(Escaped(top, rise));
         return Framed(locks.Add(Lay(new(0.0044f,
             [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
-            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
+            // before dark hair it would not be seen
+            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f },
+                -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));
     }
 
     /// <summary>Slender tips that fall from a man's hairline over the forehead to the brows, with skin between them.</summary>

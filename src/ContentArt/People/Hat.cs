@@ -160,7 +160,9 @@ sealed partial class Hat(Figure figure, Head head)
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
     Vector3 Brow(float degrees, float above) => head.Skull(People.Hair.Band(degrees) + above, 180 + degrees,
-        People.Hair.UnderBand - (figure.IsWoman ? 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1) : 0.006f * Math.Clamp((MathF.Abs(degrees) - 20) / 50, 0, 1)));     // hair is thinner behind, and a man's beside
+        // hair is thinner behind, and a man's beside
+        People.Hair.UnderBand - (figure.IsWoman
+            ? 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1) : 0.006f * Math.Clamp((MathF.Abs(degrees) - 20) / 50, 0, 1)));
 
     MeshSketch Leaf(float degrees, float high, float lean, float wide)
     {
@@ -168,7 +170,8 @@ sealed partial class Hat(Figure figure, Head head)
         var (up, outwards) = (new Vector3(sin, cos, -0.30f), Vector3.Normalize((root - Crest) with { Y = 0 }));
         return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f,
             root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
-            share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);      // a flame with a ridge
+            // a flame with a ridge
+            share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);
     }
 
     MeshSketch Gem(float size) => MeshSketch.Sphere(1, 9, 6).Scale(size, 1.25f * size, 0.6f * size).Move(Brow(0, 0.022f) + new Vector3(0, 0, 0.004f));

@@ -262,7 +262,8 @@ sealed partial class Head(Figure figure, int tribe = 1)
             var area = u + v + w;
             if (u < 0 || v < 0 || w < 0 || area <= 0) continue;
             var point = (a.Position * u + b.Position * v + c.Position * w) / area;
-            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));        // behind the chin is the neck
+            // behind the chin is the neck
+            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
         }
         if (found.Normal != Vector3.Zero) return found;
         return MathF.Abs(spot.X) > 1 ? OnFace(head, spot with { X = spot.X * 0.96f }) : throw new ArgumentException("The face does not reach so far");
@@ -326,7 +327,8 @@ sealed partial class Head(Figure figure, int tribe = 1)
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness + (figure.IsWoman ? 0 : 0.1f)));
         // The neck begins behind the jaw's corners.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
-        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
+        // a face has a front and sides, a skull is round
+        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;
         var (wide, back) = (line.HalfWidth * Slim(height, look) * neck, line.Back);
         // The neck is only broad from the jaw's corners backwards: a chin is as slender as its face.
         var besideChin = cos > 0 ? 1 : Ease.Step(0.15f, 0.90f, aside);

@@ -8,7 +8,9 @@ sealed partial record Robe
     /// <summary>The man's height in metres at which the belt is closed.</summary>
     const float Knot = 1.100f;
 
-    /// <summary>A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.</summary>
+    /// <summary>
+    /// A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.
+    /// </summary>
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
         var (figure, isLeather) = (tailor.Figure, Sash is Leather or Black);

@@ -26,7 +26,8 @@ sealed partial record Robe
             {
                 corner.Color *= isYoke ? yoke : cloth;
                 var inside = Math.Min(corner.Position.Y - figure.Height(1.15f), figure.Height(1.49f) - corner.Position.Y);
-                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));     // neither through the sash nor out of the collar
+                // neither through the sash nor out of the collar
+                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));
             }
         }
 

@@ -81,7 +81,8 @@ static class Strand
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            else corner.Normal = (corner.Normal - 0.7f * Vector3.UnitY).Normalized();               // a beard hangs: on a chin it would gleam like a bowl
+            // a beard hangs: on a chin it would gleam like a bowl
+            else corner.Normal = (corner.Normal - 0.7f * Vector3.UnitY).Normalized();
             var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.20f + 0.25f * behind) * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);

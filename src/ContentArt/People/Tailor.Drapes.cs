@@ -30,7 +30,8 @@ sealed partial class Tailor
     public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1,
         float opening = 0, float seam = 0)
     {
-        const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
+        // all layers follow the bones as the lowest one does, or it would come through
+        const float Below = 0.016f;
         var isLoose = MathF.Abs(fromRound + toRound - 1) < 0.01f;
         var turned = seam > 0 ? 1 : 0;
         rings += turned;

@@ -160,7 +160,8 @@ sealed partial class Arena
             stone.Paint(corner => Color.Lerp(new(shade, shade, shade * 1.1f), look.Flame, corner.Position.Z < -0.3f ? 0.55f : 0));
             rim.Add(stone.Turn(Vector3.UnitY, turn * Degrees).Move(spot - new Vector3(0, isLower ? 1.5f : 0.3f, 0)));
         }
-        return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface with { Name = "Rim", IsTwoSided = true }).Mirror();
+        return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface
+            with { Name = "Rim", IsTwoSided = true }).Mirror();
     }
 
     /// <summary>Adds a covered sun over the hole, whose crown has the hall's colour.</summary>
@@ -170,12 +171,14 @@ sealed partial class Arena
         const float Disc = 6.2f;
         var (aside, center) = (Vector3.Normalize(Vector3.Cross(light, Vector3.UnitY)), hole - light * 7);
         var across = Vector3.Cross(light, aside);
-        (float Away, float Strength)[] crown = [(Disc * 0.97f, 1), (Disc * 1.06f, 0.95f), (Disc * 1.25f, 0.42f), (Disc * 1.8f, 0.16f), (Disc * 3.4f, 0)];
+        (float Away, float Strength)[] crown = [(Disc * 0.97f, 1), (Disc * 1.06f, 0.95f), (Disc * 1.25f, 0.42f), (Disc * 1.8f, 0.16f),
+            (Disc * 3.4f, 0)];
         var (disc, corona) = (new MeshSketch(), new MeshSketch());
         for (var i = 0; i < Around; i++)
         {
             disc.Triangle(new(center) { Color = new(0.03f, 0.02f, 0.05f) }, Dark(i), Dark(i + 1));
-            for (var ring = 0; ring + 1 < crown.Length; ring++) corona.Quad(Bright(ring, i), Bright(ring, i + 1), Bright(ring + 1, i + 1), Bright(ring + 1, i));
+            for (var ring = 0; ring + 1 < crown.Length; ring++)
+                corona.Quad(Bright(ring, i), Bright(ring, i + 1), Bright(ring + 1, i + 1), Bright(ring + 1, i));
         }
         place.Model("Eclipse", disc.Cover(new Surface("Eclipse") { Shader = "Unlit", IsTwoSided = true }).Mirror()).WithoutShadow();
         place.Model("Corona", corona.Cover(beam).Mirror()).WithoutShadow();
@@ -189,7 +192,8 @@ sealed partial class Arena
         {
             var (away, strength) = crown[ring];
             var flare = ring < 2 ? 1 : 1 + 0.35f * noise.At(i % Around * 0.9f, ring);
-            return new(At(away * flare, i)) { TexCoord = new(0.5f, 0.5f), Color = Color.Lerp(look.Flame, Color.White, ring < 2 ? 0.55f : 0.1f).WithAlpha(strength) };
+            return new(At(away * flare, i)) { TexCoord = new(0.5f, 0.5f),
+                Color = Color.Lerp(look.Flame, Color.White, ring < 2 ? 0.55f : 0.1f).WithAlpha(strength) };
         }
     }
 
@@ -204,7 +208,8 @@ sealed partial class Arena
         for (var streak = 0; streak < 9; streak++)
         {
             var (sin, cos) = MathF.SinCos(streak * 2.4f);
-            Add((aside * sin + across * cos) * radius * 0.85f * MathF.Sqrt((streak + 0.5f) / 9), Turned(0.5f * (chance.NextSingle() - 0.5f)), 0.6f + 1.4f * chance.NextSingle(), 0.16f);
+            Add((aside * sin + across * cos) * radius * 0.85f * MathF.Sqrt((streak + 0.5f) / 9), Turned(0.5f * (chance.NextSingle() - 0.5f)),
+                0.6f + 1.4f * chance.NextSingle(), 0.16f);
         }
         return rays.Cover(beam).Mirror();
 
@@ -250,9 +255,11 @@ sealed partial class Arena
         {
             var turn = Outwards((feeder + 0.5f) * MathF.Tau / 8);
             var side = new Vector2(turn.Y, -turn.X) * Feeder;
-            stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side), Flat(turn * (Stream + Wide) + side));
+            stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side),
+                Flat(turn * (Stream + Wide) + side));
         }
-        foreach (ref var corner in stream.Corners) (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
+        foreach (ref var corner in stream.Corners)
+            (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
         stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : Color.White);
         place.Model("Stream", stream.Cover(look.Channel).Mirror()).WithoutShadow();
         place.Put("Stream", new(0, Floor, 0));
@@ -308,7 +315,8 @@ sealed partial class Arena
         static Corner Spot(float away, int i) => Flat(Outwards(i * MathF.Tau / Around) * away);
 
         static MeshSketch Kerb(float away) => MeshSketch.Loft([.. new[] { (0f, -0.05f), (0.04f, 0.07f), (0.31f, 0.07f), (0.35f, -0.05f) }
-            .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
+            .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))],
+                startCap: false, endCap: false);
     }
 
     /// <summary>Adds the fire over the stream, before which fighters are seen as before a wall of light.</summary>
@@ -390,7 +398,8 @@ sealed partial class Arena
         var chance = new Random(12);
         for (var kind = 1; kind <= 3; kind++)
         {
-            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.16f, 0.24f, 0.27f), new(0.30f, 0.38f, 0.42f), Ease.Step(0, 12, corner.Position.Y)));
+            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.16f, 0.24f, 0.27f), new(0.30f, 0.38f, 0.42f),
+                Ease.Step(0, 12, corner.Position.Y)));
             place.Model($"Dripstone {kind}", crag.Copy().Scale(0.75f, -0.85f, 0.75f)).WithoutShadow();
             place.Model($"Crag {kind}", crag).WithBox(Solid.Obstacle, new(0, 3, 0), new(4.6f, 8, 4.6f));
         }
@@ -409,7 +418,8 @@ sealed partial class Arena
     {
         const float Size = 7.2f, Base = 2.6f;
         var guard = look.Guard.Carve().Scale(Size).Move(0, Base, 0)
-            .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
+            .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)],
+                8).Flat().Of(Stuff.Masonry));
         place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
         Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), [.. look.Guard.Eyes.Select(static eye => eye * Size + new Vector3(0, Base, 0))]);
         foreach (var side in new[] { -1, 1 })
@@ -478,7 +488,8 @@ sealed partial class Arena
             foreach (var z in new[] { -75, -61 }) Stand("Banner", new(side * (Yard - 2), z), side * 90 + 180);
         }
         var (body, head) = (Ruin.SageBody(), Ruin.SageHead());
-        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 10, 9));
+        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0),
+            new(9, 10, 9));
         Stand("Sage", new(0, 80), South);
     }
 }

@@ -51,13 +51,16 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     /// <summary>Metres to the places where one can go, below 0 there: the court, and a yard beyond each door.</summary>
     static float ToOpen(Vector2 point)
     {
-        var yards = Math.Min(new Area(-Yard, Yard, -YardEnd, -DoorLine - 3).Distance(point), new Area(-Yard, Yard, DoorLine + 3, YardEnd).Distance(point));
+        var yards = Math.Min(new Area(-Yard, Yard, -YardEnd, -DoorLine - 3).Distance(point),
+            new Area(-Yard, Yard, DoorLine + 3, YardEnd).Distance(point));
         return Math.Min(Math.Min(ToCourt(point), yards), new Area(-5, 5, -DoorLine - 4, DoorLine + 4).Distance(point));
     }
 
     static float ToCourt(Vector2 point) => point.Length() - Court;
 
-    float Rocks(Vector2 point) => Ease.Step(0.8f, 9, ToOpen(point) + 1.2f * Ease.Step(0, 3, ToCourt(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (26 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+    float Rocks(Vector2 point) => Ease.Step(0.8f, 9,
+        ToOpen(point) + 1.2f * Ease.Step(0, 3, ToCourt(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (26
+            + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
 
     protected override void Build()
     {
@@ -80,7 +83,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     }
 
     /// <summary>The light of the sky, which is dusky under the dome.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.74f, 0.72f, 0.80f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
+    protected override Color SkyLight(Vector3 point) =>
+        Color.Lerp(new(0.74f, 0.72f, 0.80f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
 
     protected override float Tolerance(Vector2 point) => 0.1f + 1.4f * Ease.Step(2, 12, ToOpen(point));
 
@@ -101,7 +105,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         var isBetween = isInside * Ease.Step(-0.1f, 0.2f, away - Petal(turn));
         color = Color.Lerp(color, look.Worn * new Color(0.78f, 0.76f, 0.80f), 0.7f * isBetween);
         color = Color.Lerp(color, look.Slabs * new Color(1.25f, 1.22f, 1.18f), 0.7f * isInside * Ease.Step(0.2f, -0.1f, away - InnerPetal(turn)));
-        color = Color.Lerp(color, look.Worn * new Color(0.6f, 0.6f, 0.62f), 0.7f * Math.Max(Ease.Band(away, Ring - 2.6f, Ring - 2.2f), Ease.Band(away, Ring + 3, Ring + 3.5f)));
+        color = Color.Lerp(color, look.Worn * new Color(0.6f, 0.6f, 0.62f),
+            0.7f * Math.Max(Ease.Band(away, Ring - 2.6f, Ring - 2.2f), Ease.Band(away, Ring + 3, Ring + 3.5f)));
         if (look.Channel == waterSurface)
         {
             // Stones are dark where the water wets them, and green below its surface.

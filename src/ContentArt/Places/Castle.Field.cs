@@ -114,7 +114,8 @@ sealed partial class Castle
     {
         Color evening = new(1, 0.78f, 0.64f);
         for (var kind = 0; kind < RangePainter.Kinds; kind++) place.Model($"Mountain {kind + 1}", RangePainter.Stand(kind, evening)).WithoutShadow();
-        AddRanges("Mountain", RangePainter.Kinds, chance, static point => 1.1f + 0.3f * Ease.Step(100, 300, point.Y));       // highest behind the hall
+        // highest behind the hall
+        AddRanges("Mountain", RangePainter.Kinds, chance, static point => 1.1f + 0.3f * Ease.Step(100, 300, point.Y));
     }
 
     /// <summary>The places of trees to the east of the middle; the west is alike.</summary>

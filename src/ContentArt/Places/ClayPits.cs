@@ -169,8 +169,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         var sage = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5))
             .Texture(static corner => new((corner.Position.X + 0.8f * corner.Position.Z) / 8, -corner.Position.Y / 7)).Cover(Rock.Surface)
-            .Paint(corner => Color.Lerp(Color.Lerp(new(0.82f, 0.72f, 0.68f), new(1, 1, 0.96f), 0.5f + 0.5f * corner.Normal.Y), new(0.52f, 0.66f, 0.40f),
-                Ease.Step(0.5f, 0.9f, corner.Normal.Y + 0.7f * noise.At(corner.Position.X * 0.9f, corner.Position.Z * 0.9f + corner.Position.Y * 0.4f)) * 0.8f)).Occlude(2, 0.65f);
+            .Paint(corner => Color.Lerp(Color.Lerp(new(0.82f, 0.72f, 0.68f), new(1, 1, 0.96f), 0.5f + 0.5f * corner.Normal.Y),
+                new(0.52f, 0.66f, 0.40f),
+                Ease.Step(0.5f, 0.9f, corner.Normal.Y
+                    + 0.7f * noise.At(corner.Position.X * 0.9f, corner.Position.Z * 0.9f + corner.Position.Y * 0.4f)) * 0.8f)).Occlude(2, 0.65f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         place.Model("Scaffold", Timberwork.Galleries(9, 3.4f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 9, 3.4f));
         Stand("Sage", Middle + new Vector2(0, -20), North);
@@ -212,7 +214,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
         place.Model("Lilies", Meadow.Drift(9, 6, 0.72f, new(0.74f, 0.62f, 0.38f), new(1, 0.24f, 0.20f))).WithoutShadow();
-        land.Scatter(1.7f, chance, point => IsFree(point, 0.5f) ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
+        land.Scatter(1.7f, chance, point => IsFree(point, 0.5f)
+            ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
             point => Lay("Lilies", point, chance));
         AddFallenLeaves();
     }

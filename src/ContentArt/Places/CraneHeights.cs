@@ -21,7 +21,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.60f, 0.64f, 0.66f),
         earth = new(0.64f, 0.55f, 0.43f), underwood = new(0.30f, 0.36f, 0.24f);
 
-    protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
+    protected override Sight[] Sights =>
+        [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
 
     protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
 
@@ -72,7 +73,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     protected override float Floor(Vector2 point) => GateHeight + 0.8f * noise.Cloud(point.X / 60, point.Y / 60, 3);
 
     /// <summary>The number of terraces below a point.</summary>
-    float Level(Vector2 point) => 5 * summits.Max(summit => 1 - Ease.Step(6, 66, Vector2.Distance(point, summit) + 9 * noise.Cloud(point.X / 26, point.Y / 26, 2)));
+    float Level(Vector2 point) =>
+        5 * summits.Max(summit => 1 - Ease.Step(6, 66, Vector2.Distance(point, summit) + 9 * noise.Cloud(point.X / 26, point.Y / 26, 2)));
 
     protected override float Dig(Vector2 point, float height)
     {
@@ -95,7 +97,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         AddPeople();
         AddCranes();
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
-        foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
+        foreach (var (i, summit) in summits.Index())
+            Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
         AddRocks();
         AddFurniture("Stone lantern");
         foreach (var road in roads)
@@ -237,14 +240,16 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
         land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0,
             point => Lay("Undergrowth", point, chance, 1.2f));
-        Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
+        Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20))))
+            + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         place.Model("Shore stones", Rock.Stones(8).Scale(1.5f, 2.6f, 1.5f)).WithoutShadow();
         land.Scatter(1.9f, chance, point => land.At(point) - WaterHeight(point) is > -0.3f and < 0.35f ? 0.5f * Welcome(point, 120) : 0,
             point => Lay("Shore stones", point, chance, 0.5f + 0.8f * chance.NextSingle()));
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 3)
-                if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
+                if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f))
+                    Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
         Sow("Grass", 7.4f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
@@ -253,7 +258,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     float Woods(Vector2 point) => Ease.Step(0.06f, 0.18f, noise.Cloud(point.X / 44 + 7, point.Y / 44, 2));
 
     /// <summary>Whether tea grows at a point: on the lower terraces, but for a way around each.</summary>
-    bool IsTea(Vector2 point) => Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
+    bool IsTea(Vector2 point) =>
+        Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
 
     protected override Color Soil(Vector2 point, float small)
     {

@@ -11,7 +11,8 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
         steppe = new(0.80f, 0.62f, 0.36f), rust = new(0.68f, 0.51f, 0.34f), pale = new(0.84f, 0.74f, 0.53f), slate = new(0.50f, 0.46f, 0.40f),
         gravel = new(0.57f, 0.53f, 0.47f);
 
-    static readonly Color[] wishes = [new(0.86f, 0.26f, 0.22f), new(0.95f, 0.93f, 0.88f), new(0.20f, 0.42f, 0.70f), new(0.96f, 0.76f, 0.26f), new(0.24f, 0.54f, 0.40f)];
+    static readonly Color[] wishes = [new(0.86f, 0.26f, 0.22f), new(0.95f, 0.93f, 0.88f), new(0.20f, 0.42f, 0.70f), new(0.96f, 0.76f, 0.26f),
+        new(0.24f, 0.54f, 0.40f)];
 
     protected override Sight[] Sights => [new("Slain dragon", 62, -13, IsFramed: false), new("Blade", 84, 16), new("Blade", 84, -16)];
 
@@ -52,7 +53,8 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.56f, 0.62f, 0.80f));
+    protected override MeshSketch Mountain(int kind) =>
+        Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.56f, 0.62f, 0.80f));
 
     protected override void Furnish()
     {
@@ -78,7 +80,8 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
                 if (Spot(road, ahead, 0) is var (at, yaw)) Stand("Ribs", at, yaw + 180, 1.25f - ahead / 200);
         const int Kinds = 3;
         AddStandingStoneModels(Kinds);
-        for (var kind = 1; kind <= Kinds; kind++) place.Models[$"Standing stone {kind}"].Mesh!.Paint(static corner => corner.Color * new Color(0.50f, 0.64f, 0.96f));
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Models[$"Standing stone {kind}"].Mesh!.Paint(static corner => corner.Color * new Color(0.50f, 0.64f, 0.96f));
         Plant("Standing stone", Kinds, 9, point => Ridge(point) > 0.7f ? 0.55f : 0);
     }
 

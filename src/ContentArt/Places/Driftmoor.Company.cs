@@ -34,7 +34,8 @@ sealed partial class Driftmoor
         Gather(At(6.8f, 6.4f), 331.4f, ("Tea drinker", 1.12f, 0, 180));
         Gather(At(6.8f, 6.4f), 211.4f, ("Teller", 1.12f, 0, 180));
         Gather(At(-2.6f, 5.6f), 160, ("Reveller", 0, 0, 0), ("Companion", 0.02f, -0.43f, 0), ("Toper", 1.3f, 1, 230));
-        Gather(At(-14.6f, -4.6f), 20, ("Pupil", -0.95f, 0, 0), ("Elder pupil", 0.95f, 0, 180), ("Onlooker", 0.3f, 1.9f, 255), ("Listener", -0.9f, 1.8f, 290),
+        Gather(At(-14.6f, -4.6f), 20, ("Pupil", -0.95f, 0, 0), ("Elder pupil", 0.95f, 0, 180), ("Onlooker", 0.3f, 1.9f, 255),
+            ("Listener", -0.9f, 1.8f, 290),
             ("Talker", 1.3f, 1.6f, 240));
         Gather(At(16.5f, 5.6f), 240, ("Hawker", 0, -0.7f, 0), ("Haggler", 1.6f, -0.4f, 175), ("Giggler", 1.5f, 0.5f, 200));
         Gather(At(-23.6f, 9.6f), 100, ("Wayfarer", 0, 0, 30), ("Housewife", 0.9f, 0.8f, 215), ("Day labourer", 1.1f, -0.6f, 290));

@@ -90,7 +90,8 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
         AddShip();
         for (var i = 0; i < cloths.Length; i++)
         {
-            place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(5.6f, 4, 5.6f));
+            place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
+                new(5.6f, 4, 5.6f));
             place.Model($"Rug {i + 1}", Household.Rug(cloths[i], new(0.30f, 0.24f, 0.24f))).WithoutShadow();
         }
         foreach (var (radius, count) in new[] { (30f, 9), (46, 14), (62, 19) })
@@ -99,7 +100,8 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
                 var (sin, cos) = MathF.SinCos((i + radius / 7) * MathF.Tau / count);
                 var spot = Middle + new Vector2(sin, cos) * radius;
                 if (toRoad.At(spot) > 4.5f && Vector2.Distance(spot, ship) > 14)
-                    Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
+                    Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI,
+                        0.9f + 0.3f * chance.NextSingle());
             }
         AddPost("Tea table", Household.TeaTable(new(0.86f, 0.46f, 0.30f)), 1.4f, 2.5f);
         AddFurniture("Goods", "Rack", "Drum", "Dummy", "Well", "Firewood", "Haystack", "Stores", "Cart", "Bench");
@@ -126,7 +128,8 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
     /// <summary>Adds ropes with flags over the roads.</summary>
     void AddFlags()
     {
-        Color[] colors = [new(0.74f, 0.30f, 0.22f), new(0.90f, 0.74f, 0.36f), new(0.30f, 0.50f, 0.42f), new(0.86f, 0.82f, 0.72f), new(0.34f, 0.40f, 0.62f)];
+        Color[] colors = [new(0.74f, 0.30f, 0.22f), new(0.90f, 0.74f, 0.36f), new(0.30f, 0.50f, 0.42f), new(0.86f, 0.82f, 0.72f),
+            new(0.34f, 0.40f, 0.62f)];
         foreach (var road in roads)
             for (var along = 26f; along < 110; along += 21)
             {

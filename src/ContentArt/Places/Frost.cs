@@ -13,14 +13,16 @@ static class Frost
     /// </param>
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {
-        using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture).WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Unpremul));
+        using var painted = SKBitmap.Decode(picture,
+            SKBitmap.DecodeBounds(picture).WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Unpremul));
         Parallel.For(0, painted.Height, y =>
         {
             var (light, dark) = cover(y);
             foreach (ref var color in MemoryMarshal.Cast<byte, SKColor>(painted.GetPixelSpan()).Slice(y * painted.Width, painted.Width))
             {
                 var bright = Ease.Step(0.2f, 0.62f, (color.Red + color.Green * 2 + color.Blue) / 1020f);
-                color = color.Mixed(snow, Math.Min(Ease.Mix(dark, light, bright), 1)).WithAlpha(color.Alpha);      // see-through leaves keep a colour, or they would have dark edges
+                // see-through leaves keep a colour, or they would have dark edges
+                color = color.Mixed(snow, Math.Min(Ease.Mix(dark, light, bright), 1)).WithAlpha(color.Alpha);
             }
         });
         return painted.ToPng();

@@ -27,7 +27,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override float Paving => 0;
 
-    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter =>
+        (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override float Floor(Vector2 point) => GateHeight + 0.6f * noise.Cloud(point.X / 50, point.Y / 50, 3);
 
@@ -75,7 +76,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         }
         foreach (var road in roads)
             foreach (var along in new[] { 78f, 156 })
-                if (road.At(along + 1) - road.At(along - 1) is var way) Stand("Stone gate", road.At(along), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 1.7f);
+                if (road.At(along + 1) - road.At(along - 1) is var way)
+                    Stand("Stone gate", road.At(along), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 1.7f);
         land.Scatter(38, chance, point => IsFree(point, 4) ? 0.5f : 0,
             point => Stand($"Standing stone {chance.Next(3) + 1}", point, chance.Next(360), 0.5f + 0.6f * chance.NextSingle()));
     }

@@ -69,7 +69,8 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     void AddAltar()
     {
-        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0), new(2.6f, 6, 2.6f));
+        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0),
+            new(2.6f, 6, 2.6f));
         place.Put("Dragon stone", land.On(Vector2.Zero));
         place.Model("Pillar", Ruin.Pillar(11)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
         place.Model("Dragon", Ruin.Dragon());
@@ -106,7 +107,8 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         for (var i = 0; i < roads.Length; i++)
         {
             AddBanner($"Banner {i + 1}", tribes[i]);
-            foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40)) Stand($"Banner {i + 1}", point, yaw);
+            foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40))
+                Stand($"Banner {i + 1}", point, yaw);
         }
         AddFurniture("Stone lantern");
         foreach (var road in roads)

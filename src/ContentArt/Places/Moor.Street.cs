@@ -19,7 +19,8 @@ sealed partial class Moor
 
     static readonly (string House, float X, float Z, float Yaw)[] street =
     [
-        ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East), ("Wine house", HalfStreet + 3.8f, 92.2f, West),
+        ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East),
+            ("Wine house", HalfStreet + 3.8f, 92.2f, West),
         ("Silk house", -27.6f, 71.6f, East), ("Teahouse", 27.6f, 71.6f, West), ("Silk house", 27.5f, 89.5f, West),
         ("Moon tower", -21, 55.1f, North), ("Wine house", 21, 55.1f, North),
     ];

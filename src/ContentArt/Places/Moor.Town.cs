@@ -112,7 +112,8 @@ sealed partial class Moor
             new(10, 8, 8));
         AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
         AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
-        place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(8.4f, 13, 8.4f));
+        place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0),
+            new(8.4f, 13, 8.4f));
         place.Model("Stilt house", Stilts.House(8, 6, 4).WithoutHidden().Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
         AddNightStalls(violet, amber, new(0.78f, 0.28f, 0.30f), new(0.26f, 0.52f, 0.56f));
@@ -163,7 +164,9 @@ sealed partial class Moor
     {
         const float Size = 0.87f;
         var (lanterns, lights) = PaperLanterns.ForGate(aside: 4.15f, low: 4, high: 5.2f);
-        var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f, 0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.5f, 1.06f, 0.76f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
+        var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f,
+            0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f
+                ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.5f, 1.06f, 0.76f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f }) gate.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
         Light("Moon gate", new(new(1, 0.66f, 0.30f), 0.8f, 16, 1.1f), lights);
         Hang("Moon gate", new(0, Boards, 18), North, Size);
@@ -187,7 +190,8 @@ sealed partial class Moor
     void AddBridges()
     {
         const float Let = 0.03f;                                                 // into the floors
-        place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f), new(1.7f, 1.35f, 1.05f))
+        place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f),
+            new(1.7f, 1.35f, 1.05f))
             .Add(Landmark.ArchedBoards(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)],
                 flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
         foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - Let, z), yaw);

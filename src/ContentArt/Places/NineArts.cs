@@ -16,7 +16,8 @@ sealed class NineArts() : Zone(16, min, max)
 
     static readonly Vector2 min = new(-64, -160), max = new(64, 160);
 
-    static readonly Color slabs = new(0.54f, 0.53f, 0.52f), worn = new(0.42f, 0.41f, 0.42f), gold = new(0.62f, 0.54f, 0.36f), moss = new(0.34f, 0.42f, 0.38f),
+    static readonly Color slabs = new(0.54f, 0.53f, 0.52f), worn = new(0.42f, 0.41f, 0.42f), gold = new(0.62f, 0.54f, 0.36f),
+        moss = new(0.34f, 0.42f, 0.38f),
         flame = new(0.45f, 0.75f, 1);
 
     readonly Noise noise = new(101);
@@ -32,16 +33,20 @@ sealed class NineArts() : Zone(16, min, max)
     {
         var open = new Area(-Yard, Yard, -142, doors[0] - 2).Distance(point);
         foreach (var hall in halls) open = Math.Min(open, Vector2.Distance(point, new(0, hall)) - Hall);
-        foreach (var (from, to) in new[] { (doors[1], doors[2]), (doors[3], doors[4]) }) open = Math.Min(open, new Area(-8, 8, from + 2, to - 2).Distance(point));
+        foreach (var (from, to) in new[] { (doors[1], doors[2]), (doors[3], doors[4]) })
+            open = Math.Min(open, new Area(-8, 8, from + 2, to - 2).Distance(point));
         foreach (var door in doors) open = Math.Min(open, new Area(-5, 5, door - 5, door + 5).Distance(point));
         return open;
     }
 
-    float Rocks(Vector2 point) => Ease.Step(1.6f, 9, ToOpen(point) + 1.2f * Ease.Step(1, 4, ToOpen(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+    float Rocks(Vector2 point) => Ease.Step(1.6f, 9,
+        ToOpen(point) + 1.2f * Ease.Step(1, 4, ToOpen(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22
+            + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
 
     protected override void Build()
     {
-        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5, halls.Min(hall => Vector2.Distance(point, new(0, hall)))) + Rocks(point));
+        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5,
+            halls.Min(hall => Vector2.Distance(point, new(0, hall)))) + Rocks(point));
         place.Model("Border").WithBorder(land, Rocks);
         place.Put("Border");
         AddDoors();
@@ -115,7 +120,8 @@ sealed class NineArts() : Zone(16, min, max)
         place.Model("Bay", Sanctum.Bay(width, High, flame, flame).Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High + 5, flame).Occlude(3, 0.5f));
-        place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0), new(Landmark.GateWidth + 2, 20, 2.6f));
+        place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0),
+            new(Landmark.GateWidth + 2, 20, 2.6f));
         place.Model("Colossus", Colossus.Make(flame).Scale(size).Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(5, 13, 5));
         Light("Colossus", new(flame, 0.6f, 4, 1.3f), Colossus.Eyes * size);
         foreach (var (at, yaw) in places)

@@ -92,7 +92,8 @@ abstract partial class Outland
         var above = land.At(point) - surface;
         soil = Color.Lerp(soil, Tint(Earth, 0.86f, 0.86f, 0.80f).WithAlpha(soil.A), 0.7f * Ease.Step(0.7f, 0.3f, above + 0.5f * small));
         soil = Color.Lerp(soil, Tint(Earth, 0.46f, 0.47f, 0.46f).WithAlpha(soil.A), Ease.Step(0.34f, 0.12f, above + 0.2f * small));    // wet
-        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.94f, 0.82f), Ease.Step(0.02f, -0.25f, above + 0.1f * small));                        // sand that shows through
+        // sand that shows through
+        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.94f, 0.82f), Ease.Step(0.02f, -0.25f, above + 0.1f * small));
         return Color.Lerp(soil, Tint(Earth, 0.40f, 0.46f, 0.44f), Ease.Step(-0.5f, -1.7f, above + 0.4f * small));
     }
 

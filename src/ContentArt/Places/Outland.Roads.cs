@@ -67,7 +67,8 @@ abstract partial class Outland
         var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, ToNearestRest(point) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+        var grown = soil.A > 0
+            ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
             * Ease.Step(0.78f, 0.88f, upright) * Ease.Step(-1, 3, ToHamlet(point) + 9);
         if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
@@ -197,7 +198,8 @@ abstract partial class Outland
     {
         foreach (var road in roads)
             foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - ToPortal - 7))
-                if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share) && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
+                if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share)
+                    && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
                 {
                     var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
                     place.Put(model, land.On(at), OnSlope(at, new(-cos, sin), isAhead: false));
@@ -211,13 +213,15 @@ abstract partial class Outland
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
-            ? 0.58f * Verges * Sward(point) * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
+            ? 0.58f * Verges * Sward(point) * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0,
+                point => Lay("Weeds", point, chance));
         AddFringes();
         if (Blooms > 0)
         {
             place.Model("Wayside flowers", Meadow.Tufts(7, Leaf.Flowers, 6, 0.55f)).WithoutShadow();
             land.Scatter(2.6f, chance, point => toRoad.At(point) is > 0 and < 3 && land.At(point) > WaterHeight(point) + 0.2f
-                ? Blooms * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 13 + 60, point.Y / 13, 2)) : 0, point => Lay("Wayside flowers", point, chance));
+                ? Blooms * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 13 + 60, point.Y / 13, 2)) : 0,
+                    point => Lay("Wayside flowers", point, chance));
         }
         place.Model("Set stones", Rock.Stones(5).Paint(corner => corner.Color * StoneTint)).WithoutShadow();
         land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
@@ -234,9 +238,11 @@ abstract partial class Outland
                 {
                     var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
                     var isBetweenStones = chance.Next(7) == 0;
-                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 1.3f + 2 * chance.NextSingle());
+                    var at = road.At(along) + new Vector2(ahead.Y,
+                        -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 1.3f + 2 * chance.NextSingle());
                     if (isBetweenStones) Lay("Fringe", at, chance, 0.45f);
-                    else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
+                    else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9)))
+                        Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
                 }
     }
 

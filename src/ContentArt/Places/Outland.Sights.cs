@@ -36,14 +36,18 @@ abstract partial class Outland
         ["Guardian"] = new(Guardian.Make, [(new(0, 8, 1), new(10, 22, 11))], new(new(1, 0.60f, 0.26f), 0.8f, 20, 1.5f), Guardian.Lights),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
         ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
-        ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
+        ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6),
+            new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
-        ["Sky temple"] = new(static () => SkyTemple.Make(fallSurface, triangles: 9000), [(new(0, 10, -4), new(124, 30, 32)), (new(0, 10, 18), new(92, 30, 24))],
+        ["Sky temple"] = new(static () => SkyTemple.Make(fallSurface, triangles: 9000),
+            [(new(0, 10, -4), new(124, 30, 32)), (new(0, 10, 18), new(92, 30, 24))],
             new(new(1, 0.56f, 0.24f), 1.2f, 26, 5), [.. SkyTemple.Lamps]),
-        ["Great sage"] = new(GreatSage.Make, [(new(0, 8, -4), new(130, 34, 30)), (new(0, 2, 19), new(84, 14, 24))], new(new(1, 0.60f, 0.26f), 1.4f, 26, 5), [.. GreatSage.Fires]),
+        ["Great sage"] = new(GreatSage.Make, [(new(0, 8, -4), new(130, 34, 30)), (new(0, 2, 19), new(84, 14, 24))],
+            new(new(1, 0.60f, 0.26f), 1.4f, 26, 5), [.. GreatSage.Fires]),
         ["Slain dragon"] = new(DragonBones.Make, [.. DragonBones.Solids], new(new(1, 0.46f, 0.16f), 1.3f, 30, 5), DragonBones.Embers),
-        ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
+        ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f),
+            new Vector3(-2, 12, 0.6f)),
     };
 
     /// <summary>The sights of the land, one for each road: the western, the eastern, the northern.</summary>
@@ -117,7 +121,8 @@ abstract partial class Outland
 
     /// <summary>The animals before a portal, in metres ahead and to the left, and degrees. Seen from there none stands behind another.</summary>
     static readonly (string Animal, float Ahead, float Aside, float Turn)[] herd =
-        [("Watching 1", 27, 12, 40), ("Grazing 2", 31, 15.5f, 115), ("Watching 2", 32, -12.5f, 330), ("Grazing 1", 39, -19, 215), ("Grazing 2", 46, -12, 60), ("Grazing 2", 60, -18, 140)];
+        [("Watching 1", 27, 12, 40), ("Grazing 2", 31, 15.5f, 115), ("Watching 2", 32, -12.5f, 330), ("Grazing 1", 39, -19, 215),
+            ("Grazing 2", 46, -12, 60), ("Grazing 2", 60, -18, 140)];
 
     /// <summary>Whether the land has the usual animals, which another recipe makes.</summary>
     protected virtual bool HasHerds => true;
@@ -171,7 +176,8 @@ abstract partial class Outland
     /// <summary>Bakes a day's light into the slain dragon: pale shade below its bones, and the light of embers from below.</summary>
     protected void LightDragon(Weather weather)
     {
-        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
+        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above)
+            || !Color.TryParse(weather.Below, out var below)) return;
         var thing = place.Things.First(static thing => thing.Model == "Slain dragon");
         var (dragon, toWorld, toSun) = (place.Models[thing.Model], Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
         var bones = dragon.Mesh!.Where(IsBaked).Cover(DragonBones.Surface);
@@ -179,7 +185,8 @@ abstract partial class Outland
         foreach (ref var corner in bones.Corners)
         {
             var normal = Vector3.TransformNormal(corner.Normal, toWorld);
-            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
+            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun,
+                Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
             var embers = Ease.Step(24, 5, Vector3.Distance(corner.Position, DragonBones.Embers)) * Ease.Step(0.7f, -0.8f, normal.Y);
             corner.Color *= Color.Lerp(light, new(1.5f, 0.72f, 0.30f), 0.75f * embers);
         }

@@ -167,7 +167,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) * (IsFar(point) ? 1.6f : 1) : 0, point =>
         {
             var isFar = IsFar(point);
-            var young = tree == "Fir" ? Ease.Mix(0.42f, 1, Ease.Step(4, 17, toRoad.At(point))) : 1;         // high ones beside a road would hide the land
+            // high ones beside a road would hide the land
+            var young = tree == "Fir" ? Ease.Mix(0.42f, 1, Ease.Step(4, 17, toRoad.At(point))) : 1;
             var (kind, yaw, size) = (chance.Next(kinds) + 1, chance.Next(360), (0.62f + 0.8f * chance.NextSingle()) * young);
             var name = chance.Next(isFar ? 2 : 3) == 0 ? $"Wood {tree}" : $"Tree {tree}";
             if (!IsGrazed(point)) Stand($"{(isFar ? "Far " : "")}{tree} {kind}", point, yaw, size, name: name);

@@ -4,7 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>A dark forest of high firs with shining mushrooms, and owls of stone that look down the roads.</summary>
-sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
+sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
+    : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
@@ -12,7 +13,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
         rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f), moon = new(0.62f, 0.76f, 1);
 
-    static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
+    static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40),
+        new(-236, 0), new(236, 0), new(0, 236)];
 
     /// <summary>Degrees from the great owl's part of the road to the players who arrive, at whom it looks.</summary>
     const float ToGuests = 15;
@@ -53,7 +55,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         ("Grazing 2", 40, 12, 80), ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
     ];
 
-    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter =>
+        (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override Color[] Drifts { get; } = [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
@@ -74,7 +77,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
 
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
-    float ToClearing(Vector2 point) => clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
+    float ToClearing(Vector2 point) =>
+        clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
 
     protected override void Furnish()
     {
@@ -95,7 +99,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddPlants();
         if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 2.6f), new Vector3(0, 1.7f, 0.3f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
-        foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
+        foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)]))
+            place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddGlimmer("Glowworms", "Firefly", "FFE27C", size: "0.06 0.11");
         foreach (var road in roads) place.Put("Glowworms", land.On(Spot(road, 32, 0).At) + new Vector3(0, 1.2f, 0));
         if (weather == Weather.Moonlight) AddMoonbeams();
@@ -174,7 +179,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// </summary>
     void LightOwls()
     {
-        if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
+        if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above)
+            || !Color.TryParse(weather.Below, out var below)) return;
         var owl = place.Models["Great owl"].Mesh!;
         var (eyes, lanterns) = (GreatOwl.Eyes.ToArray(), DeadGiant.Lights.ToArray());
         var face = (eyes[0] + eyes[1]) / 2;
@@ -195,8 +201,10 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             var off = at - face;
             // The body stands before the moon.
             var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));
-            var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f, MathF.Abs(off.X));
-            var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front), Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
+            var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f,
+                MathF.Abs(off.X));
+            var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front),
+                Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
             corner.Color = Color.Lerp(plumage, Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining

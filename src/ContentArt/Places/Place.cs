@@ -53,7 +53,8 @@ sealed partial class Place(string bundle)
     }
 
     bool IsInTheWay(string model, Vector2 at) =>
-        Array.Exists(Free, spot => Vector2.Distance(spot, at) < Hunts.Room) && models.TryGetValue(model, out var node) && node.HasBoxes(Solid.Obstacle);
+        Array.Exists(Free, spot => Vector2.Distance(spot, at) < Hunts.Room) && models.TryGetValue(model, out var node)
+            && node.HasBoxes(Solid.Obstacle);
 
     /// <summary>The frame of a thing in the recipes' space: models are made as seen in a mirror.</summary>
     public static Matrix4x4 PlaceOf(in Thing thing) =>

@@ -7,11 +7,13 @@ namespace Vantor.ContentArt.Places;
 sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58, -30), new(-120, 10), new(-184, -4)],
     [new(62, 14), new(126, -14), new(184, 6)], [new(-22, 60), new(14, 130), new(-4, 192)])
 {
-    static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74), new(275, 110));
+    static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74),
+        new(275, 110));
 
     /// <summary>Tables of rock that one walks around, with their size.</summary>
     static readonly (Vector2 At, float Size)[] tables =
-        [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f), (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
+        [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f),
+            (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
 
     static readonly Color
         sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
@@ -185,7 +187,8 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     {
         const int Kinds = 4;
         Color tint = new(0.74f, 0.84f, 0.96f);
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(Flagstones.Plates, kind, tint, left: 0.88f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Slabs {kind}", Flagstones.Lay(Flagstones.Plates, kind, tint, left: 0.88f)).WithoutShadow();
         place.Model("Far slabs", Flagstones.Lay(Flagstones.Plates, Kinds + 1, tint, isWhole: false, left: 0.92f)).WithoutShadow();
         Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.025f, reach: 104);
     }

@@ -4,7 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>High country under snow: pines, frozen lakes, and an open one with a red gate in it before a temple.</summary>
-sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null) : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
+sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null)
+    : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
     [new(70, -10), new(128, 16), new(184, 2)], [new(-14, 72), new(16, 134), new(2, 192)], [new(20, -60), new(-10, -126), new(2, -190)])
 {
     const float Ice = 5;
@@ -17,7 +18,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.54f, 0.57f, 0.63f),
         ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f), flame = new(1, 0.52f, 0.20f);
 
-    protected override Sight[] Sights => [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
+    protected override Sight[] Sights =>
+        [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12),
+            new("Perch", 104, 27)];
 
     protected override Mere[] Meres => [new(54, -39, 40, 26)];
 
@@ -96,7 +99,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override MeshSketch Buttress(int kind) => Snowfall.Cover(new Outcrop(kind * 7 + 2, ButtressHeight, 2.3f)
         .Add(new(0, -2), ButtressHeight, 6, Outcrop.Table, longer: 1.2f).Add(new(7.4f, 1), 0.44f * ButtressHeight + kind, 4, Outcrop.Table)
-        .Add(new(-7, 0.4f), 0.84f * ButtressHeight - 3 * kind, 4.2f, Outcrop.Pillar).Add(new(0.6f, 4.2f), 0.24f * ButtressHeight, 4, Outcrop.Table, 1.3f)
+        .Add(new(-7, 0.4f), 0.84f * ButtressHeight - 3 * kind, 4.2f, Outcrop.Pillar).Add(new(0.6f, 4.2f), 0.24f * ButtressHeight, 4, Outcrop.Table,
+            1.3f)
         .Make(800, 0.55f, new(0.80f, 0.84f, 0.94f), new(0.52f, 0.57f, 0.70f))
         .Paint(static corner => Color.Lerp(corner.Color, Color.White, Ease.Step(0.40f, 0.65f, corner.Normal.Y))), 0.45f, Rock.Surface);
 
@@ -150,7 +154,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Stand("Arch", gate, yaw, 1.6f);
         place.Model("Pier", Trail.Pier()).WithoutShadow();
         foreach (var way in new[] { -1, 1 })
-            for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
+            for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at
+                && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
                 place.Put("Pier", new(at.X, WaterHeight(at) + 0.45f, at.Y), yaw);
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft.Scale(1.6f)).WithoutShadow();
@@ -160,7 +165,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var (at, _) = Spot(roads[0], 54 + 38 * cos * MathF.Sqrt(i / 46f), -39 + 25 * sin * MathF.Sqrt(i / 46f));
             var toPier = MathF.Abs((at.X - gate.X) * toViewer.Y - (at.Y - gate.Y) * toViewer.X);
-            if (toPier > 4 && WaterHeight(at) is var surface && land.At(at) < surface - 0.5f) Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
+            if (toPier > 4 && WaterHeight(at) is var surface && land.At(at) < surface - 0.5f)
+                Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
         }
         for (var bank = 0; bank < 6; bank++)
             if (Before(temple, yaw, 40 + 5 * (bank % 3), 26 * (bank - 2.5f)) is var at)
@@ -289,7 +295,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var ground = base.Ground(point);
         var bright = 0.30f * ground.R + 0.59f * ground.G + 0.11f * ground.B;
         var lit = Ease.Step(0.42f, 0.72f, bright);
-        return new Color(Ease.Mix(0.80f, 0.97f, lit), Ease.Mix(0.95f, 1, lit), Ease.Mix(1.26f, 1.09f, lit)) * new Color(bright, bright, bright, ground.A);
+        return new Color(Ease.Mix(0.80f, 0.97f, lit), Ease.Mix(0.95f, 1, lit), Ease.Mix(1.26f, 1.09f, lit)) * new Color(bright, bright, bright,
+            ground.A);
     }
 
     protected override Color Soil(Vector2 point, float small)
@@ -303,7 +310,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
         if (frozen > 0)
         {
-            var cracks = Math.Min(MathF.Abs(noise.Cloud(point.X / 19, point.Y / 19 + 30, 2)), MathF.Abs(noise.Cloud(point.X / 11 + 40, point.Y / 11, 2)));
+            var cracks = Math.Min(MathF.Abs(noise.Cloud(point.X / 19, point.Y / 19 + 30, 2)),
+                MathF.Abs(noise.Cloud(point.X / 11 + 40, point.Y / 11, 2)));
             var surface = Color.Lerp(ice, deepIce, Math.Clamp(0.5f + 0.9f * drifts, 0, 1));
             color = Color.Lerp(color, Color.Lerp(surface, snow, Math.Max(Ease.Step(0.035f, 0.01f, cracks), Ease.Step(0.15f, 0.5f, small))), frozen);
         }

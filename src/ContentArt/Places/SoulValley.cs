@@ -7,7 +7,8 @@ namespace Vantor.ContentArt.Places;
 /// The land of the animals' souls: a green bowl in the morning mist with still pools and rings of old stones. In its middle stairs lead down to the
 /// den of the greatest.
 /// </summary>
-sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, -30), new(-140, -12), new(-190, 4)], [new(66, 20), new(136, 8), new(190, -6)],
+sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, -30), new(-140, -12), new(-190, 4)],
+    [new(66, 20), new(136, 8), new(190, -6)],
     [new(-22, 64), new(16, 130), new(4, 190)], [new(24, -70), new(-14, -136), new(-4, -190)])
 {
     const float Water = 4.6f;
@@ -70,7 +71,9 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
     /// <summary>Adds two rings of stones around the way down, and one at each pool.</summary>
     void AddStones()
     {
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Stone {kind}", Megalith.Stone(kind * 7, 3 + kind).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(1.8f, 5, 1.8f));
+        for (var kind = 1; kind <= 3; kind++)
+            place.Model($"Stone {kind}", Megalith.Stone(kind * 7, 3 + kind).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 2, 0),
+                new(1.8f, 5, 1.8f));
         place.Model("Soul dragon", Ruin.Dragon());
         Ring(den, 13, 9, 3);
         foreach (var pool in pools) Ring(pool, 38, 11, 2);

@@ -77,9 +77,11 @@ sealed partial class Valley
             for (var i = 0; i < 7; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                Stand("Fallen petals", tree + new Vector2(sin, cos) * (tree == Vector2.Zero ? 4.6f : 1.6f + 0.55f * i) + new Vector2(0.9f, 0.5f), 50 * i, 0.8f + 0.1f * (i % 4));
+                Stand("Fallen petals", tree + new Vector2(sin, cos) * (tree == Vector2.Zero ? 4.6f : 1.6f + 0.55f * i) + new Vector2(0.9f, 0.5f),
+                    50 * i, 0.8f + 0.1f * (i % 4));
             }
-        foreach (var (x, z) in new[] { (5.4f, 26.2f), (6.5f, 25.3f), (3.8f, 27.6f), (-1.6f, 23.4f), (-3.4f, 29.6f), (2.9f, 33.4f), (-2.6f, 34.8f), (4.6f, 21.8f), (3.6f, 37.5f), (-2.8f, 19.4f), (4.2f, 18.6f), (-5.4f, 21.2f), (6.8f, 20.6f) })
+        foreach (var (x, z) in new[] { (5.4f, 26.2f), (6.5f, 25.3f), (3.8f, 27.6f), (-1.6f, 23.4f), (-3.4f, 29.6f), (2.9f, 33.4f), (-2.6f, 34.8f),
+            (4.6f, 21.8f), (3.6f, 37.5f), (-2.8f, 19.4f), (4.2f, 18.6f), (-5.4f, 21.2f), (6.8f, 20.6f) })
             Stand("Fallen petals", new(x, z), x * 40, 0.9f);
     }
 

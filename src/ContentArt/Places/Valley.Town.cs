@@ -89,7 +89,8 @@ sealed partial class Valley
     /// <summary>
     /// The places of trees in small beds in the view of players who arrive: one behind the pool, the others along the street beyond the arch.
     /// </summary>
-    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
+    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93),
+        new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
@@ -142,7 +143,8 @@ sealed partial class Valley
     static MeshSketch LanternRope(float length)
     {
         const int Lanterns = 6;
-        var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3, hasEnds: false).Of(Stuff.Wood);
+        var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3,
+            hasEnds: false).Of(Stuff.Wood);
         for (var i = 0; i < Lanterns; i++) rope.Add(Household.GateLantern().Scale(1.3f + 0.2f * (i % 3)).Move(At((i + 0.5f) / Lanterns)));
         return rope;
 
@@ -193,7 +195,8 @@ sealed partial class Valley
         AddFallenBlossoms();
         AddBurntPaper();
         (float X, float Z)[] banners =
-            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127), (7.4f, 127)];
+            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127),
+                (7.4f, 127)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
@@ -209,7 +212,8 @@ sealed partial class Valley
         place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200),
             (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
-            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100),
+            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20),
+                (0.8f, -12.4f, 100),
             (5.6f, 58.6f, 60), (4.2f, 55, 210), (-5.4f, 51.8f, 130) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
@@ -282,7 +286,8 @@ sealed partial class Valley
     {
         if (point.Y > GateRow)
             return hollows.Max(hollow =>
-                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
+                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach
+                    + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
@@ -294,7 +299,8 @@ sealed partial class Valley
     {
         const float Radius = 2.5f;
         place.Model("Pool", Fountain.Pool(Radius).Occlude(1, 0.5f))
-            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(2 * Radius, 1.2f, 1.2f * Radius)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.2f * Radius, 1.2f, 2 * Radius))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(2 * Radius, 1.2f, 1.2f * Radius)).WithBox(Solid.Obstacle, new(0, 0.3f, 0),
+                new(1.2f * Radius, 1.2f, 2 * Radius))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.7f * Radius, 1.2f, 1.7f * Radius));
         var water = place.Model("Pool water", Fountain.Water(Radius, waterSurface)).WithoutShadow();
         water.Attributes["MeshRenderer.SortingOrder"] = "-1";

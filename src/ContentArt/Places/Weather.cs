@@ -7,7 +7,8 @@ namespace Vantor.ContentArt.Places;
 /// <param name="Sky">The sky's colour and that of the mountains on it, as in a material.</param>
 /// <param name="Sun">Colour of the light, followed by that from above and from below.</param>
 /// <param name="Mist">Metres at which mist begins, and at which it hides everything.</param>
-sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist, string MistColor)
+sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist,
+    string MistColor)
 {
     public static readonly Weather
         SnowyDay = new(new(26, 130, 0), ("E2ECFA68", "C4D4F0"), "FFE4C0", "90A8DC", "8090B4", (60, 1050), "D2E2F6"),

@@ -176,7 +176,8 @@ abstract partial class Zone
     protected void AddCookshop(Color cloth)
     {
         AddSteamModel();
-        place.Model("Cookshop", Household.Cookshop().WithoutHidden().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
+        place.Model("Cookshop", Household.Cookshop().WithoutHidden().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f),
+            new(2.6f, 1.2f, 0.9f))
             .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), cloth))]);
     }
 
@@ -373,7 +374,8 @@ abstract partial class Zone
         var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
         var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
         for (var piece = 0; piece < pieces; piece++)
-            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
+            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length),
+                from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
     }
 
     /// <summary>The greatest scale of plants on slopes: the game lights larger ones like a crown of leaves, without shadows on them.</summary>

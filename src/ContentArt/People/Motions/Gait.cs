@@ -62,7 +62,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         return Speed > 2 ? new()
         {
             // The leg stays stretched far behind until the other one lands, folds below the hips, and the knee leads it ahead.
-            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.28f), (0.34f, 0.84f), (0.50f, 1), (0.66f, 0.80f), (0.80f, 0.56f), (0.92f, 0.26f), (1, 0)),
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.28f), (0.34f, 0.84f), (0.50f, 1), (0.66f, 0.80f), (0.80f, 0.56f),
+                (0.92f, 0.26f), (1, 0)),
                 Through(swing, (0, -Behind), (0.14f, -Behind - 0.16f), (0.34f, -Behind - 0.08f), (0.50f, -0.30f), (0.66f, 0.14f),
                     (0.80f, Ahead + 0.14f), (0.92f, Ahead + 0.18f), (1, Ahead))),
             Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 62), (0.80f, 8), (1, -12)), Turn = 4,

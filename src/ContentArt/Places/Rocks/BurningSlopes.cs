@@ -70,7 +70,8 @@ sealed class BurningSlopes
         (sin, cos) = MathF.SinCos(turn + 0.5f * noise.At(x * 2.6f, z * 2.6f));
         var ribs = 0.13f * (0.3f - MathF.Abs(noise.At(cos * 3.1f + 40, sin * 3.1f + 0.8f * away)))
             + 0.06f * (0.3f - MathF.Abs(noise.At(cos * 7.3f, sin * 7.3f + 1.6f * away)));
-        var broken = 0.15f * noise.At(cos * 1.3f + 8, sin * 1.3f) + 0.05f * noise.At(cos * 3.1f, sin * 3.1f);          // no piece of the rim is as high as the next
+        // no piece of the rim is as high as the next
+        var broken = 0.15f * noise.At(cos * 1.3f + 8, sin * 1.3f) + 0.05f * noise.At(cos * 3.1f, sin * 3.1f);
         var top = cone + wall + young + ribs * Ease.Step(Rim, 0.36f, bent) * Ease.Step(1.05f, 0.7f, away) + broken * Ease.Step(0.40f, Rim, bent);
         return top + 0.03f * noise.Cloud(x * 7, z * 7, 4) - 0.16f * Ease.Step(Rim, 0.06f, bent);
     }
@@ -164,7 +165,8 @@ sealed class BurningSlopes
             var grain = noise.Cloud(x * 22, z * 22, 3);
             var ash = Color.Lerp(new(0.20f, 0.15f, 0.19f), new(0.47f, 0.35f, 0.36f),
                 Math.Clamp(0.55f + 0.25f * grain + 20 * (height - ground[i]) - 0.016f * gullies[i], 0, 1));
-            ash = Color.Lerp(ash, new(0.36f, 0.13f, 0.11f), 0.7f * Ease.Step(0.30f, 0.10f, away + 0.08f * grain));           // cinders around the crater
+            // cinders around the crater
+            ash = Color.Lerp(ash, new(0.36f, 0.13f, 0.11f), 0.7f * Ease.Step(0.30f, 0.10f, away + 0.08f * grain));
             var light = (0.34f + 0.95f * Math.Max(Vector3.Dot(normal, evening), 0)) * Math.Clamp(1 + 34 * (height - ground[i]), 0.35f, 1.35f);
             var color = new Vector3(ash.R, ash.G, ash.B) * new Vector3(light, 0.92f * light, 0.98f * light);
 

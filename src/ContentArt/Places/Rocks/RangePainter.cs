@@ -84,7 +84,8 @@ static class RangePainter
             {
                 var pixels = MemoryMarshal.Cast<byte, SKColor>(picture.GetPixelSpan());
                 for (var y = 0; y < High; y++)
-                    for (var x = 0; x < Wide; x++) pixels[(kind / Columns * High + y) * picture.Width + kind % Columns * Wide + x] = view.ColorAt(x, y);
+                    for (var x = 0; x < Wide; x++)
+                        pixels[(kind / Columns * High + y) * picture.Width + kind % Columns * Wide + x] = view.ColorAt(x, y);
             }
         });
         return (green.ToPng(), snowy.ToPng());
@@ -149,7 +150,8 @@ static class RangePainter
             this.isSnowy = isSnowy;
             Array.Fill(depths, float.NegativeInfinity);
             foreach (var isPainting in new[] { false, true })                    // finds first which points are seen, since colours take long
-                for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
+                for (var i = 0; i < mountain.Corners.Length; i += 3)
+                    Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
         }
 
         static Vector2 Spot(in Corner corner) =>

@@ -14,7 +14,8 @@ static class CraneFloor
     static readonly Surface surface = new("Crane floor") { Shader = "Inlaid", Texture = Picture, Color = new(0.58f, 0.56f, 0.58f) };
 
     static readonly SKColor gold = new(0xFFDCA648), paleGold = new(0xFFFFE3A0), marble = new(0xFFE6DFD2), mist = new(0xFFBFD2E2),
-        ink = new(0xFF141826), lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E), rose = new(0xFFF09A9E);
+        ink = new(0xFF141826), lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E),
+            rose = new(0xFFF09A9E);
 
     public static byte[] Paint() => RoundFloor.Paint(Radius, static (sketch, chance) =>
     {

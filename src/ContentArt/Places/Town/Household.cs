@@ -90,7 +90,8 @@ static class Household
         for (var seat = 0; seat < 3; seat++)
         {
             var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
-            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0, cos * 1.12f))
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0,
+                cos * 1.12f))
                 .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f)
                     .Of(Stuff.Plain, white));
         }

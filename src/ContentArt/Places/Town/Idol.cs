@@ -26,7 +26,9 @@ static class Idol
             add(new(0.45f, 1.24f, -0.03f), 0.18f, new(0.39f, 0.42f, -0.16f), 0.08f, new(0.55f, 1, 1.4f), 0.02f);
         });
         var noise = new Noise(61);
-        owl.Bend(point => point * (1 + (point.Y < 0.34f ? 0.30f : 0.05f) * Math.Min(0, noise.At(point.X * 5 + 3, point.Y * 4 + point.Z * 5)))).Smooth(38);     // chipped, and the boulder broken
+        // chipped, and the boulder broken
+        owl.Bend(point => point * (1 + (point.Y < 0.34f ? 0.30f : 0.05f) * Math.Min(0,
+            noise.At(point.X * 5 + 3, point.Y * 4 + point.Z * 5)))).Smooth(38);
         owl.Add(Feathers(owl, rows: 4));
         owl.Texture(corner => new Vector2(corner.Position.X + 0.4f * corner.Position.Z, -corner.Position.Y) / 9).Cover(Rock.Surface).Paint(corner =>
         {

@@ -96,7 +96,8 @@ static class Landmark
     public static MeshSketch Arch()
     {
         var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.28f)
-            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.33f)).Paint(static corner => corner.Color * new Color(1.4f, 1.24f, 1.16f));      // lacquer that is renewed each spring
+            // lacquer that is renewed each spring
+            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.33f)).Paint(static corner => corner.Color * new Color(1.4f, 1.24f, 1.16f));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
         {
             arch.Add(MeshSketch.Box(0.9f, 0.6f, 1.9f, 0.08f).Move(x, 0.15f, 0).Of(Stuff.Plaster, pale));

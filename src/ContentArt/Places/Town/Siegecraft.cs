@@ -164,7 +164,9 @@ static class Siegecraft
                 hole.Add(MeshSketch.Box(0.42f, 0.28f, 0.2f).Turn(Vector3.UnitZ, chance.Next(90)).Move(0.45f * rim[i])
                     .Of(Stuff.Masonry, new(0.34f, 0.30f, 0.27f)));
             if (i % 4 == 1)
-                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)), new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));                       // a crack
+                // a crack
+                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)),
+                    new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));
         }
         return hole.Add(MeshSketch.Cap(rim).Flat().Line().Of(Stuff.Plain, core));
     }

@@ -39,7 +39,8 @@ static partial class GreatSage
             .Skin(isFine ? 200_000 : 11_000, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
-                var color = Color.Lerp(cinnabar, stone, Ease.Step(-0.30f, 0.35f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
+                // it has faded where rain comes
+                var color = Color.Lerp(cinnabar, stone, Ease.Step(-0.30f, 0.35f, Robe(at) > 0.03f ? Fold(at) : 1));
                 return Color.Lerp(Color.Lerp(color, leaf, Math.Max(Ease.Step(0.03f, 0.026f, Robe(at)), Cuff(at))), groove,
                     Ease.Step(-0.006f, 0, AfterCuff(at)));
             });

@@ -106,7 +106,8 @@ static partial class GreatSage
         if (Hair(at) > 0.001f) return lapis;
         var aside = MathF.Abs(at.X);
         if (at.Z < 0.03f) return leaf;
-        var line = Math.Max(0.35f * Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f, aside),
+        var line = Math.Max(0.35f * Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f,
+            aside),
             Ridge((at.Y - Slit(aside)) / 0.0026f) * Ease.Step(0.042f, 0.036f, MathF.Abs(aside - 0.047f)));
         var lips = Ease.Step(0.031f, 0.026f, aside) * Ease.Step(0.0140f, 0.0110f, MathF.Abs(at.Y - Smile(aside) + 0.0012f));
         return Color.Lerp(Color.Lerp(leaf, lip, 0.7f * lips), ink, 0.9f * Math.Min(line * 1.3f, 1));

@@ -92,7 +92,8 @@ static partial class GreatSage
     {
         var height = up + 0.05f * across + 1.6f * noise.Cloud(across / 22, up / 22, 2);
         var bed = noise.Cloud(across / 60 + 7, height / 2.1f, 3);
-        var seam = Ridge(noise.Cloud(across / 40 + 80, height / 3.2f, 2) / 0.035f) * Ease.Step(-0.25f, 0.15f, noise.Cloud(across / 6, up / 3 + 60, 2));
+        var seam = Ridge(noise.Cloud(across / 40 + 80, height / 3.2f, 2) / 0.035f) * Ease.Step(-0.25f, 0.15f,
+            noise.Cloud(across / 6, up / 3 + 60, 2));
         color *= Color.Lerp(Color.White, Over(redBed, stone), Ease.Step(0, 0.55f, bed));
         color = Color.Lerp(color, color * Over(paleBed, stone), Ease.Step(0, -0.50f, bed));
         return Color.Lerp(color, groove, 0.28f * seam);

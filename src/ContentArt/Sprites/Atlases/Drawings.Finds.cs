@@ -133,7 +133,8 @@ static partial class Drawings
         sketch.BrassLine(field, 0.9f);
         Corners(sketch, () => sketch.Body("M3 8Q3 3 8 3H22Q20 9 14 9Q9 9 9 14Q9 20 3 22Z", Material.Gold, 2));
         sketch.Body(Shapes.Box(new(x - 13, h - 26, x + 13, h - 19), 3), Material.Gold, 2);
-        sketch.Line(Shapes.Path(FormattableString.Invariant($"M{x - 9} {h - 21}Q{x - 9} {h - 9} {x} {h - 9}Q{x + 9} {h - 9} {x + 9} {h - 21}")), 2.6f, Palette.LightBrass);
+        sketch.Line(Shapes.Path(FormattableString.Invariant($"M{x - 9} {h - 21}Q{x - 9} {h - 9} {x} {h - 9}Q{x + 9} {h - 9} {x + 9} {h - 21}")), 2.6f,
+            Palette.LightBrass);
     }
 
     /// <summary>One half of a sliding door, with a lattice; "right" has its handle on the other side.</summary>

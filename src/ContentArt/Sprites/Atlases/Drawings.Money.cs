@@ -35,7 +35,8 @@ static partial class Drawings
                 field.Body(rim, Material.Gold with { Color = Material.Gold.Color.Darker(0.25f) }, 2, 0.6f, 0.5f);
                 if (i < coins - 1) continue;
                 field.Body(Shapes.Oval(face), Material.Gold, 2.5f, 0.7f, 0.3f);
-                field.Fill(Shapes.Path($"M{x + shift - 5} {middle}L{x + shift} {middle - 3}L{x + shift + 5} {middle}L{x + shift} {middle + 3}Z"), Palette.Ink.Faded(0.75f));
+                field.Fill(Shapes.Path($"M{x + shift - 5} {middle}L{x + shift} {middle - 3}L{x + shift + 5} {middle}L{x + shift} {middle + 3}Z"),
+                    Palette.Ink.Faded(0.75f));
             }
         }
         Sparkle(field, pile[0].X + 12, pile[0].Y - pile[0].Coins * thickness, 4 + pile.Length);

@@ -7,7 +7,8 @@ static partial class Drawings
 {
     /// <summary>A head with a hair style, which is the number. The detail names tribe and gender, such as "2 woman".</summary>
     public static void Hair(Sketch sketch, SpriteRow row) =>
-        Head(sketch, row, face: 1, row.Number, turn: row.Number == 6 ? -34 : 34, low: -0.055f, high: 0.300f);            // a braid hangs over the left shoulder
+        // a braid hangs over the left shoulder
+        Head(sketch, row, face: 1, row.Number, turn: row.Number == 6 ? -34 : 34, low: -0.055f, high: 0.300f);
 
     /// <summary>A head with a face, which is the number. Each has a bearing and hair of its own, so that they differ at a glance.</summary>
     public static void Face(Sketch sketch, SpriteRow row)

@@ -39,7 +39,8 @@ sealed class Backdrops : Recipe
             var path = Path.Combine(output.Repository, Paintings, painting + ".jpg");
             using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
             using var photo = new SKBitmap(codec.Info);
-            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success ? how(photo) : throw new ContentError($"{path} is damaged");
+            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success
+                ? how(photo) : throw new ContentError($"{path} is damaged");
         }
     }
 

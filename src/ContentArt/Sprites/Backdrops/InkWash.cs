@@ -27,7 +27,8 @@ static class InkWash
             // Free for the fields in which the player signs in.
             clear *= 1 - 0.9f * MathF.Exp(-Square((u - 0.265f) / 0.16f) - Square((v - 0.65f) / 0.20f));
             clear *= 1 - 0.85f * MathF.Exp(-Square((u - 0.27f) / 0.24f) - Square((v - 0.20f) / 0.17f));         // free for the game's name
-            clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);                                              // beyond its edges a photograph is dark
+            // beyond its edges a photograph is dark
+            clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);
             var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp(0.72f * (1.3f * line + wash) * clear, 0, 0.95f));
             var whole = 0.50f - 0.07f * Ease.Step(0.60f, 0.74f, v);              // no gap runs through the woman in the picture, nor through her hand
             return (Vector3.Lerp(drawn, color, Math.Max(strokes[i].Alpha / 255f, Ease.Step(whole, whole + 0.09f, u))), 1);

@@ -18,7 +18,8 @@ sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
         using var bitmap = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        return new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, SKColor>(bitmap.GetPixelSpan()).ToArray());       // "Pixels" would forget what colour clear ones have
+        // "Pixels" would forget what colour clear ones have
+        return new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, SKColor>(bitmap.GetPixelSpan()).ToArray());
     }
 
     public Vector4 this[Vector2 place]
