@@ -59,7 +59,8 @@ sealed partial class Player
                 return GoThrough(Door(here, goal));
             case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
-            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here
+                && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
                 && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
@@ -92,7 +93,8 @@ sealed partial class Player
         if (passage is { } way && way.Zone == goal) Go(way with { Arrival = way.Arrival ?? arrival });
     }
 
-    static PORTAL_DATA DoorOfRaid(int raid) => Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
+    static PORTAL_DATA DoorOfRaid(int raid) =>
+        Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
 
     /// <summary>The way through a portal. That to a raid takes a ticket, and is open only while the raid is.</summary>
     Passage? GoThrough(in PORTAL_DATA door)

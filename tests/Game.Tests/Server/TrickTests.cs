@@ -81,7 +81,8 @@ public sealed class TrickTests : IDisposable
         foreach (var offer in boxes)
         {
             const int openings = 500;
-            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1, chance).Sum(static find => Market.Worth(find)));
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1,
+                chance).Sum(static find => Market.Worth(find)));
             Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
         }
     }
@@ -165,7 +166,8 @@ public sealed class TrickTests : IDisposable
         }
         Assert.Equal(before, Goods());
 
-        string Goods() => $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+        string Goods() =>
+            $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
     }
 
     [Fact]
@@ -368,7 +370,8 @@ public sealed class TrickTests : IDisposable
         for (var i = 1; i <= 12; i++)
             runner.Send(new HitRequest
             {
-                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique, Position = start + new Vector3(0, 0, i * reach),
+                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique,
+                    Position = start + new Vector3(0, 0, i * reach),
             });
         client.Game.Step();
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
@@ -451,7 +454,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         SiegeCommand.Siege(Player, "attack", people: 4);
         var (server, friend, own) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!, Player.Guild!.Name);
-        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own,
+            CastleWar.Storm, 0);
         Travel(Castle);
         friend.Self.Zone!.Leave(friend);
         Player.Zone.Enter(friend);
@@ -521,7 +525,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         Travel(Castle);
         var (storm, ground) = (Player.Zone.Storm!, Player.Zone.Ground!);
-        for (var gate = 0; gate < CastlePlan.Prison; gate++) Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
+        for (var gate = 0; gate < CastlePlan.Prison; gate++)
+            Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
         client.Game.Step(5, seconds: 1);
         var land = ground.LandAround(Towns.ArrivalAtCastle(defends: true).Place);
         var (crossings, barred) = (0, new List<(Vector3, Vector3)>());
@@ -531,7 +536,8 @@ public sealed class TrickTests : IDisposable
                 var end = ground.Walk(here.Place, here.Place + way * apart, step: 1);
                 if (!storm.Bars(here.Place, end)) continue;
                 crossings++;
-                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway && MathF.Abs(part.Z - end.Z) < gateway))
+                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway
+                    && MathF.Abs(part.Z - end.Z) < gateway))
                     barred.Add((here.Place, end));
             }
         Assert.Empty(barred);
@@ -603,7 +609,8 @@ public sealed class TrickTests : IDisposable
             var life = defender.Self.Life;
             for (var blow = 0; blow < 20; blow++)
             {
-                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index, OtherUnique = defender.Self.Unique });
+                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index,
+                    OtherUnique = defender.Self.Unique });
                 client.Game.Step(seconds: 0.2);
             }
             return defender.Self.Life < life;
