@@ -5,7 +5,6 @@ namespace Vantor.PracticeServer;
 /// <summary>Blows that the character deals and takes. The client sees them land; what they do is decided here.</summary>
 sealed partial class Player
 {
-
     public void Handle(in HitRequest hit)
     {
         const int dealt = 1;
@@ -21,7 +20,7 @@ sealed partial class Player
         if (IsPossible(hit.Position))
         {
             if (!Reaches(hit.Position)) return;
-            Self.Place = hit.Position;
+            GoOnTo(hit.Position);
         }
         if (other is DroppedItem thing && hit.HitAction == ActionKind.Reaches) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt)
@@ -126,7 +125,7 @@ sealed partial class Player
     public void Handle(in AnimalPickItemRequest request)
     {
         const float errand = 20;
-        if (Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
+        if (Self.Life > 0 && Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
             PickUp(thing, errand);
     }
 

@@ -45,6 +45,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         ComeDown(seconds);
         WaitToCall(seconds);
         SpendRetreat(seconds);
+        if (!IsInZone) return;                       // his time there is over
         RenewMission();
         SmallTalk.Step(seconds);
         RunDown(seconds);

@@ -288,12 +288,21 @@ public sealed class TrickTests : IDisposable
     [Fact]
     public void Nobody_fights_or_goes_as_no_game_would_let_him()
     {
-        const int rests = 49;
+        const int rests = 49, scroll = 1030;
         client.Game.StepUntil(() => Player.Zone.Ground is not null);
         var start = Place;
         Network.T_COORD(start.X, start.Y + 12, start.Z);
         client.Game.Step(8, seconds: 1);
         Assert.Equal(start.Y, Place.Y, 1f);
+        foreach (var height in new[] { 12, -12 })
+        {
+            for (var second = 0; second < 15; second++)                      // he insists
+            {
+                Network.T_COORD(start.X, start.Y + height, start.Z);
+                client.Game.Step(seconds: 1);
+            }
+            Assert.Equal(start.Y, Place.Y, 1f);
+        }
 
         Say("//monsters 1 9");
         var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one.Kind == 9);
@@ -313,11 +322,18 @@ public sealed class TrickTests : IDisposable
         Player.Self.BeHeld(5);
         Report(Vector3.UnitX, steps: 3);
         client.Game.Step();
+        Do(static () => Network.T_ZONE_1(ZoneMove.ToChannel, 3, 0));
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, scroll), -1, -1));
         Player.Self.BeFreed();
         Player.Self.Suffer(Player.Self, 0, HitResult.Hit, Player.Self.Life);
         Report(Vector3.UnitX, steps: 3);
         client.Game.Step();
         Assert.Equal(start, Place);
+        var silver = new DroppedItem(Items.New(Items.Silver, 100), "Baram", start);
+        Player.Zone.Add(silver);
+        Info.mAnimalSummonState = 1;
+        Do(() => Network.T_ANIMAL_PICK_ITEM(silver.Sort, silver.Index, silver.Unique));
+        Assert.NotNull(silver.Zone);
     }
 
     [Fact]
@@ -510,6 +526,62 @@ public sealed class TrickTests : IDisposable
         Assert.Null(Player.Zone.Storm.Holder);
     }
 
+    /// <summary>Where he lost his line, or where the last siege ended. Prisoners stay where they are.</summary>
+    [Fact]
+    public void Nobody_begins_to_storm_a_castle_in_its_hall()
+    {
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (castles, own) = (client.Server.Game.Castles, Player.Guild!.Name);
+        (castles.Master(0), castles.Attacker(0), castles.Info.mCastleWarState, castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        client.Game.Step(5, seconds: 1);
+        Return(CastlePlan.Seat);
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        castles.Info.mCastleWarState = CastleWar.Bidding;                    // the gates stand open
+        client.Game.Step(5, seconds: 1);
+        Return(CastlePlan.Seat);
+        Assert.Equal(CastlePlan.Seat.Z, Place.Z, 2f);
+        castles.Info.mCastleWarState = CastleWar.Gathering;
+        client.Game.Step(5, seconds: 1);
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        Return(CastlePlan.Cell);
+        Network.T_ZONE_1(ZoneMove.OverMap, 1, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        Assert.Equal(Ward.Prison, Storm.WardOf(Place));
+
+        void Return(Vector3 from)
+        {
+            Player.Self.Place = from;
+            Player.HangUp();
+            client.Game.Step();
+            client.Enter(client.SignIn("baram").GameID);
+        }
+    }
+
+    /// <summary>All clients lead their players out of it, but a changed one.</summary>
+    [Fact]
+    public void Nobody_is_in_the_forest_of_animals_while_it_is_closed()
+    {
+        const int evening = 21;
+        Player.SetLevel(124);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.First(static portal => portal.mToZoneIndex == ZoneNumber.ForestOfAnimals).Place;
+        var noon = client.Game.Time.Now;
+        client.Game.Time.Now = noon.Date.AddHours(evening);
+        Network.T_ZONE_1(ZoneMove.IntoForest, ZoneNumber.ForestOfAnimals, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        client.Game.Time.Now = noon;
+        Network.T_ZONE_1(ZoneMove.IntoForest, ZoneNumber.ForestOfAnimals, 0);
+        Assert.Equal(0, client.Answer<ZoneMoveAnswer>().Result);
+        client.Enter(client.SignIn("baram").GameID);
+        client.Game.Time.Now = noon.Date.AddHours(evening);
+        client.Game.Step(62, seconds: 1);
+        Assert.Equal(1, client.Server.Game.FindAvatar("Baram")!.Zone);
+    }
+
     /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
@@ -662,6 +734,22 @@ public sealed class TrickTests : IDisposable
         Assert.Null(Player.Guild);
         Do(static () => Network.T_GUILD_CREATE("Wolves", 3, 5));
         Assert.Equal("Wolves", Player.Guild?.Name);
+    }
+
+    /// <summary>With letters that look like others, or like nothing at all.</summary>
+    [Fact]
+    public void No_name_looks_like_another()
+    {
+        var another = new OtherClient(client.Game);
+        foreach (var name in new[] { "SoIbi", "So1bi", "Solbi\u3164", "So\u00adlbi", "Solbi\u00b7", "\uff33erver", "S\u00f8lbi", "Solbi_", "\u3164\u3164" })
+        {
+            another.BeginSignIn("another", "other");
+            client.Game.Step();
+            another.Answer<LoginAnswer>();
+            another.Send(new CreateAvatarRequest { Slot = 1, Name = name, Tribe = 1, Gender = 2, Head = 1, Face = 1, Weapon = 1 });
+            Assert.True(another.Answer<CreateAvatarAnswer>().Result != 0, name);
+        }
+        another.Play("Solbina");
     }
 
     // ---- holding up the others ----
