@@ -42,6 +42,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     public void Step(float seconds)
     {
         GainReach(seconds);
+        GainBreath(seconds);
         ComeDown(seconds);
         WaitToCall(seconds);
         SpendRetreat(seconds);

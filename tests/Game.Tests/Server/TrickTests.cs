@@ -774,6 +774,27 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(questions, Asked());                                    // none is lost
     }
 
+    /// <summary>With what he says, or by applying to their guild and taking it back: its record is long.</summary>
+    [Fact]
+    public void Nobody_fills_the_lines_of_others()
+    {
+        const int times = 200, seconds = 10, most = 40;
+        var liar = new OtherClient(client.Game);
+        liar.Play("Dalnim");
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        client.Game.Step(5);
+        client.Forget();
+        for (var i = 0; i < times; i++)
+        {
+            liar.Send(new ChatRequest { Type = ChatType.Traders, Line = $"Cheap silver {i}" });
+            liar.Send(new GuildPermitRequest { Guild = Player.Guild!.Name });
+            liar.Send(new GuildPermitCancelRequest());
+        }
+        client.Game.Step(30 * seconds);
+        Assert.InRange(client.Heard<ChatMessage>().Count(static said => said.Sender == "Dalnim") + client.Heard<ObjectGuildMessage>().Count, 10, most);
+    }
+
     /// <summary>He would win each thing again and again, and never take it.</summary>
     [Fact]
     public void Who_has_no_room_cannot_bid_at_a_raid()
