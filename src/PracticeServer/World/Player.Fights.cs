@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Vantor.Game.ActionKind;
 
 namespace Vantor.PracticeServer;
@@ -102,17 +103,15 @@ sealed partial class Player
 
     void Strike(Person other, in HitRequest hit)
     {
-        if (ArtOf(hit.HitSkill) is not var (art, element) || Zone.Clock < nextDuelBlow) return;
-        nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
+        if (ArtOf(hit.HitSkill) is not var (art, element) || !CollectionsMarshal.GetValueRefOrAddDefault(paces, other, out _).Admits(Zone.Clock)) return;
         var (isInnocent, (result, damage)) = (IsInnocent(other), Self.Might.Strike(other.Might, Chance, art, element));
         other.Suffer(Self, hit.HitAction, result, damage);
         if (isInnocent) Anger(hasKilled: other.Life <= 0);
         if (other.Life <= 0) CountVictory(other);
     }
 
-    const double SecondsBetweenDuelBlows = 0.1;
-
-    double nextDuelBlow;
+    /// <summary>Of the blows against each: one may meet several at once.</summary>
+    readonly Dictionary<Person, Pace> paces = [];
 
     const double SecondsToCalmDown = 30;
 

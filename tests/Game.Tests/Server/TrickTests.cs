@@ -679,6 +679,36 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    /// <summary>Those that sweep everybody away as well.</summary>
+    [Fact]
+    public void Blows_meet_all_who_stand_around_and_none_of_them_too_often()
+    {
+        const int seconds = 2, fewest = 8, most = 17;
+        Player.SetLevel(124);
+        Travel(Castle);
+        var defenders = new[] { "Dalnim", "Sorabi" }.Select(name =>
+        {
+            new OtherClient(client.Game).Play(name, tribe: 2);
+            var defender = client.Server.Game.FindPlayer(name)!;
+            defender.Self.Zone!.Leave(defender);
+            Player.Zone.Enter(defender);
+            return defender.Self;
+        }).ToList();
+        Player.Self.Place = defenders[0].Place = defenders[1].Place = CastlePlan.Keeps[0];
+        client.Game.Step(10);                                                // they see each other
+        client.Forget();
+        for (var frame = 0; frame < 30 * seconds; frame++)
+        {
+            foreach (var defender in defenders)
+            {
+                (defender.Life, defender.Place) = (defender.Look.mLifeInfo[0], Place);
+                Player.Handle(new HitRequest { State = 1, Position = Place, OtherSort = ObjectSort.Player, OtherIndex = defender.Index, OtherUnique = defender.Unique });
+            }
+            client.Game.Step();
+        }
+        Assert.All(defenders, defender => Assert.InRange(client.Heard<HitMessage>().Count(hit => hit.VictimUnique == defender.Unique), fewest, most));
+    }
+
     /// <summary>A friend who is there already calls. Whoever has the ticket for it may follow him, once.</summary>
     [Fact]
     public void A_call_leads_nobody_where_he_could_not_go_himself()
