@@ -56,8 +56,7 @@ sealed partial class Player
         switch (move)
         {
             case ZoneMove.ThroughPortal when command == Tower || goal == 86:                 // whoever is asked at the gate of the tower pays as well
-                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
-                    ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
+                return Journey.IsWithinTower(here, goal) ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
             case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
             case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));

@@ -197,7 +197,17 @@ public sealed class TrickTests : IDisposable
     [Fact]
     public void Nobody_dresses_as_the_lord_of_a_castle()
     {
+        const int dress = 1544;
         Do(static () => Network.T_CASTLE_COSTUME_STATE(1));
+        Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        client.Server.Game.Castles.Master(0) = Player.Guild!.Name;
+        Player.Give(Items.New(dress));
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, dress), -1, -1));
+        Assert.Equal(1, Info.mCastleCostumeState);
+        client.Server.Game.Castles.Master(0) = "Emberwing";
+        client.Game.Step(2, seconds: 1);
         Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
     }
 
