@@ -94,12 +94,18 @@ sealed partial class Player
 
     /// <summary>
     /// In a duel there is nobody but the rival. Else outlaws fight whom they like, and everybody may fight them; strangers and enemies
-    /// of the guild fight each other, and nobody does in a town.
+    /// of the guild fight each other, and nobody does in a town, on the peaceful channel or in a valley for which he paid. In battles there are no
+    /// outlaws: peoples stand together.
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
         : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other) && Storm.AreEnemies(other, Self)
-        : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || IsOutlaw(other)
+        : !IsPeaceful && Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 && !IsInBattle || IsOutlaw(other)
             || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
+
+    bool IsPeaceful => Zone.Channel == PeacefulChannel || InGameManager.CHECK_PREMIUM_DUNGEON_ZONE(Zone.Number);
+
+    bool IsInBattle => LevelBattle.In(Zone.Number) >= 0
+        || Zone.Number == ZoneNumber.DragonBattleZone && Server.World.mTribeOccupationBattleState == GameServer.Begun;
 
     void Strike(Person other, in HitRequest hit)
     {
