@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Vantor.Bench;
 
-/// <summary>Opening everything that was downloaded earlier must fit into one frame, which lasts 33 ms.</summary>
+/// <summary>How long it takes to open everything that was downloaded earlier. It must fit into one frame, which lasts 33 ms.</summary>
 public sealed class BundlesBenchmark : Benchmark
 {
     const int Bundles = 200, AssetsInEach = 60;

@@ -95,11 +95,12 @@ sealed unsafe class CrowdPicture : IDisposable
 
         shadows.Aim(Stage.Sun!, camera);
         var way = Stage.Sun!.Object.Forward * WorldShadow.Depth;
-        casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow && shadows.Meets(one.WorldBounds, way, camera)),
+        casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow
+            && shadows.Meets(one.WorldBounds, way, camera)),
             one => one.MeshWithin(shadows.PixelSize));
     }
 
-    /// <summary>Each buffer is as large as short indexes allow. Places are measured from the camera.</summary>
+    /// <summary>Uploads triangles, in buffers as large as short indexes allow. Places are measured from the camera.</summary>
     List<(uint Buffer, int Length)> Upload(IEnumerable<SkinnedRenderer> people, Func<SkinnedRenderer, Mesh?> meshOf)
     {
         var (prepared, vertices, indexes) = (new List<(uint, int)>(), new List<Corner>(), new List<ushort>());

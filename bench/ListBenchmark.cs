@@ -31,7 +31,7 @@ public sealed class ListBenchmark : Benchmark
         Print("first to last entry at once", Time(() => list.SetFocusWithoutSpring(Entries - 1)) * 1000, "µs");
     }
 
-    /// <summary>Rows as screens have them: a plate, a picture and two texts.</summary>
+    /// <summary>Makes a row as screens have them: a plate, a picture and two texts.</summary>
     void Build()
     {
         var root = new SceneObject("Interface") { Position = new(0, 10_000, 0), LocalScale = new(2f / Application.LogicalHeight) };
@@ -44,7 +44,8 @@ public sealed class ListBenchmark : Benchmark
         var row = Child(panel.Object, "Row");
         var plate = row.Add<Sprite>();
         (plate.Width, plate.Height) = (400, 60);
-        foreach (var part in new Widget[] { Child(row, "Picture").Add<Sprite>(), Child(row, "Title").Add<Label>(), Child(row, "Number").Add<Label>() })
+        foreach (var part in new Widget[] { Child(row, "Picture").Add<Sprite>(), Child(row, "Title").Add<Label>(),
+            Child(row, "Number").Add<Label>() })
             (part.Width, part.Height) = (80, 50);
 
         list = new UIListView { m_ItemList = panel.Object, m_Item = row };

@@ -17,7 +17,8 @@ public sealed class RecipesBenchmark : Benchmark
         var made = Directory.CreateTempSubdirectory("vantor-recipes-").FullName;
         try
         {
-            var costs = Recipes.InOrder(Recipes.All).Select(recipe => (recipe.Name, Seconds: SecondsOf(recipe, made), Megabytes: SizeOf(Path.Combine(made, recipe.Name)) / 1e6)).ToList();
+            var costs = Recipes.InOrder(Recipes.All).Select(recipe => (recipe.Name, Seconds: SecondsOf(recipe, made),
+                Megabytes: SizeOf(Path.Combine(made, recipe.Name)) / 1e6)).ToList();
             foreach (var (name, seconds, megabytes) in costs.OrderByDescending(static cost => cost.Seconds).Take(Shown))
             {
                 Print(name, seconds, "s of work");
@@ -36,7 +37,7 @@ public sealed class RecipesBenchmark : Benchmark
         return (Environment.CpuUsage.TotalTime - start).TotalSeconds;
     }
 
-    /// <summary>Equal files count once.</summary>
+    /// <summary>The bytes of a folder's files. Equal ones count once.</summary>
     static long SizeOf(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
         .Select(static file => (File: file, Hash: BundleManifest.HashOf(File.ReadAllBytes(file)))).DistinctBy(static file => file.Hash)
         .Sum(static file => new FileInfo(file.File).Length);

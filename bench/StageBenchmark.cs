@@ -42,7 +42,7 @@ public sealed class StageBenchmark : Benchmark
         picture.Compare();
     }
 
-    /// <summary>Whoever stands there for a while brings nothing new, and then nothing may be allocated.</summary>
+    /// <summary>Tells what frames allocate once nothing new comes: then it must be nothing.</summary>
     static void ReportQuietFrames(Runtime runtime, CrowdPicture picture)
     {
         Action draw = picture.Draw;

@@ -24,7 +24,7 @@ sealed unsafe class WorldWindow : IDisposable
         Finish();
     }
 
-    /// <summary>The library works on after its calls return; a pixel can only be read when it is done.</summary>
+    /// <summary>Waits for the graphics library, which works on after its calls return; a pixel can only be read when it is done.</summary>
     public static void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     public void Dispose()

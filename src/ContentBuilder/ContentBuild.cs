@@ -8,7 +8,9 @@ namespace Vantor.ContentBuilder;
 public sealed partial class ContentBuild(
     string repository, string output, IReadOnlyList<Recipe> recipes, ContentCache? cache = null, IReadOnlyList<string>? only = null)
 {
-    /// <summary>So many recipes are made at once, as none keeps all cores busy from its beginning to its end. More would take too much memory.</summary>
+    /// <summary>
+    /// How many recipes are made at once, as none keeps all cores busy from its beginning to its end. More would take too much memory.
+    /// </summary>
     const int AtOnce = 3;
 
     readonly string madeFolder = Path.Combine(output, "made");

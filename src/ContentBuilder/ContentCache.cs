@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// <param name="limit">How many bytes it may take; what was not used for longest goes first.</param>
 public sealed class ContentCache(string folder, long limit)
 {
-    /// <summary>Ends the names of lists, in which a recipe's files stand by hash and place.</summary>
+    /// <summary>The ending of lists, in which a recipe's files stand by hash and place.</summary>
     const string List = ".list";
 
     public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "made"), limit: 1L << 30);
@@ -49,7 +49,8 @@ public sealed class ContentCache(string folder, long limit)
             File.SetLastWriteTimeUtc(list, DateTime.UtcNow);
             return true;
         }
-        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)      // damaged, or tidied away this very moment
+        // damaged, or tidied away this very moment
+        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)
         {
             Directory.Delete(target, recursive: true);
             Directory.CreateDirectory(target);
@@ -59,14 +60,15 @@ public sealed class ContentCache(string folder, long limit)
 
     static string NameOf(byte[] content) => $"{BundleManifest.HashOf(content):x32}";
 
-    /// <summary>A full disk or a folder that cannot be written must not fail the build.</summary>
+    /// <summary>Keeps what was made. A full disk or a folder that cannot be written must not fail the build.</summary>
     void Keep(string list, string made)
     {
         try
         {
             Directory.CreateDirectory(folder);
             var files = Directory.GetFiles(made, "*", SearchOption.AllDirectories).AsParallel()
-                .Select(static file => (Path: file, Name: NameOf(File.ReadAllBytes(file)))).ToLookup(static file => file.Name, static file => file.Path);
+                .Select(static file => (Path: file, Name: NameOf(File.ReadAllBytes(file)))).ToLookup(static file => file.Name,
+                    static file => file.Path);
             Parallel.ForEach(files, same => Keep(same.Key, [.. same]));
             var lines = files.SelectMany(same => same.Select(file => $"{same.Key} {Path.GetRelativePath(made, file)}"));
             var unfinished = $"{list}.{Environment.ProcessId}";
@@ -79,7 +81,10 @@ public sealed class ContentCache(string folder, long limit)
         }
     }
 
-    /// <summary>Equal files become names of one. If that was there before, it stays as old as it was, so nothing is done again because of it.</summary>
+    /// <summary>
+    /// Keeps a list's files. Equal ones become names of one. If that was there before, it stays as old as it was, so nothing is done again because of
+    /// it.
+    /// </summary>
     void Keep(string name, ReadOnlySpan<string> files)
     {
         var kept = Path.Combine(folder, name);

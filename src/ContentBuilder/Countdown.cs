@@ -46,7 +46,9 @@ sealed partial class Countdown : IDisposable
         }
     }
 
-    /// <summary>By the work that recipes usually are, and by how much of it this machine has done in a second until now.</summary>
+    /// <summary>
+    /// Seconds that the build still takes, by the work that recipes usually are, and by how much of it this machine has done in a second until now.
+    /// </summary>
     double SecondsLeft()
     {
         const int Trust = 5;                                     // seconds in which all cores are believed to be free

@@ -13,7 +13,9 @@ static unsafe partial class AlsaMessages
         catch (DllNotFoundException) { }
     }
 
-    /// <summary>The library passes more arguments than these; its caller clears them away.</summary>
+    /// <summary>
+    /// Takes a message of the sound library and drops it. The library passes more arguments than these; its caller clears them away.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 

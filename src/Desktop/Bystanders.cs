@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class Bystanders
 {
-    /// <summary>How many times as far away as the camera's clearance somebody is who begins to be in the way, and who no longer is.</summary>
+    /// <summary>How near somebody must stand to be in the way, and from where on he no longer is, as shares of the camera's clearance.</summary>
     const float Enters = 1.08f, Leaves = 1.22f;
 
     /// <summary>
@@ -18,18 +18,20 @@ sealed class Bystanders
     const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 2.6f;
 
     /// <summary>
-    /// How much is left of a giant who is fought, when he steps right before whom the camera follows; metres beside the line between them
-    /// within which he does, and as long as which he still does.
+    /// How much is left of a giant who is fought and steps right before whom the camera follows; metres beside the line between them within which he
+    /// does, and as long as which he still does.
     /// </summary>
     const float LeftOfFoe = 0.5f, Before = 1.5f, StillBefore = 2;
 
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 10;
 
-    /// <summary>By the top of their skeletons: those of the frame before, and of this one.</summary>
+    /// <summary>Who is in the way, by the top of their skeletons: in the frame before, and in this one.</summary>
     Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
 
-    /// <summary>When the last frame was drawn, and the seconds since then: whoever films draws only what he keeps, and nobody is half there in it.</summary>
+    /// <summary>
+    /// When the last frame was drawn, and the seconds since then: whoever films draws only what he keeps, and nobody is half there in it.
+    /// </summary>
     float drawn, passed;
 
     /// <summary>Begins a frame.</summary>

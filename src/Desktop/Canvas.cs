@@ -19,10 +19,10 @@ static class Canvas
     static PictureTarget? picture;
     static double late;
 
-    /// <summary>Whether there is time for a larger one.</summary>
+    /// <summary>Whether the canvas is wanted larger than the window, as there is time for it.</summary>
     public static bool IsLarge { get; set; }
 
-    /// <summary>How many of its pixels are mixed into one of the window.</summary>
+    /// <summary>How many pixels of the canvas are mixed into one of the window.</summary>
     public static int Samples => picture is null ? 1 : Larger * Larger;
 
     public static int Width => picture?.Width ?? Raylib.GetRenderWidth();
@@ -42,7 +42,7 @@ static class Canvas
         Resume();
     }
 
-    /// <summary>What is drawn from now on lies on it again, after something else was painted.</summary>
+    /// <summary>Draws on the canvas again, after something else was painted.</summary>
     public static void Resume()
     {
         if (picture is null) BeginWindow();
@@ -55,21 +55,21 @@ static class Canvas
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Copies what it shows so far.</summary>
+    /// <summary>Copies what the canvas shows so far.</summary>
     public static void CopyTo(PictureTarget copy)
     {
         copy.Take(picture);
         Resume();
     }
 
-    /// <summary>Goes on with what the window shows, for models that stand among widgets. What they leave free comes back unchanged.</summary>
+    /// <summary>Goes on with what the window shows, for models that stand among widgets. What the models leave free comes back unchanged.</summary>
     public static void GoOn()
     {
         picture?.Take(null);
         Resume();
     }
 
-    /// <summary>Brings it into the window, on which is drawn from now on.</summary>
+    /// <summary>Brings the canvas into the window, on which is drawn from now on.</summary>
     public static void Show()
     {
         Rlgl.DrawRenderBatchActive();

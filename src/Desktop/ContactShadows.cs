@@ -5,16 +5,17 @@ using Vantor.Game;
 namespace Vantor.Desktop;
 
 /// <summary>The soft dark spots below people and monsters, without which they seem to float wherever the sun does not reach.</summary>
-/// <param name="isFaint">Whether the lens lays shade there as well: then these only lead over to it, and stay light where many stand together.</param>
+/// <param name="isFaint">Whether the lens lays shade there as well: then these only lead over to it, and stay light where many stand
+/// together.</param>
 sealed class ContactShadows(bool isFaint)
 {
-    /// <summary>Metres from the camera at which they have faded away.</summary>
+    /// <summary>Metres from the camera at which the spots have faded away.</summary>
     const float Farthest = 60;
 
     /// <summary>How high above the ground hips are of who stands, and of who jumps so high that he leaves no spot.</summary>
     const float Standing = 1.2f, Highest = 2.8f;
 
-    /// <summary>Metres by which they are moved towards the camera for each metre of their width, so that slopes do not cut them off.</summary>
+    /// <summary>Metres by which the spots are moved towards the camera for each metre of their width, so that slopes do not cut them off.</summary>
     const float Lift = 0.3f;
 
     /// <summary>Wider spots lie along the slope below them, unless it is a step that falls or rises so far on a metre.</summary>
@@ -31,18 +32,21 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>Below each hoof and paw: the spot's share of the animal's width, its greatest width, and how high a foot has none.</summary>
     const float HoofShare = 0.30f, WidestHoof = 0.40f, HoofLeaves = 0.50f;
 
-    /// <summary>Below each foot of people: the spot's width in metres, how high a foot has none, and how much of the spot below their middle is left beside these.</summary>
+    /// <summary>
+    /// Below each foot of people: the spot's width in metres, how high a foot has none, and how much of the spot below their middle is left beside
+    /// these.
+    /// </summary>
     const float Foot = 0.42f, FootLeaves = 0.30f, BetweenFeet = 0.45f;
 
     /// <summary>Metres from the camera at which nobody sees the feet of people any more.</summary>
     const float FeetEnd = 10;
 
-    /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
+    /// <summary>The square of each body's widest part, in square metres, by the top of its skeleton.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
     /// <summary>
-    /// Who is near, and which of his bones are feet. Those of animals stand far apart: one spot below the belly would look like a hole.
-    /// Whoever runs sets his before and behind his middle: above the one spot there he would float.
+    /// Who is near, and which of his bones are feet. An animal's stand far apart: one spot below its belly would look like a hole. A man who runs
+    /// sets his feet before and behind his middle: above a single spot there he would float.
     /// </summary>
     readonly Dictionary<SceneObject, (List<SceneObject?> Bones, int[] Feet)> walkers = [];
 

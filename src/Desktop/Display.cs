@@ -5,7 +5,7 @@ namespace Vantor.Desktop;
 /// <summary>What there is to draw on. Without a display Raylib would crash.</summary>
 public static partial class Display
 {
-    /// <summary>The connection stays open: a bare X server starts anew when its last client leaves.</summary>
+    /// <summary>Whether there is a display. The connection to it stays open: a bare X server starts anew when its last client leaves.</summary>
     public static bool IsReachable
     {
         get
@@ -16,7 +16,7 @@ public static partial class Display
         }
     }
 
-    /// <summary>Without a graphics card the processor draws, and has no time to spare for smooth edges.</summary>
+    /// <summary>Whether a graphics card draws. Without one the processor does, and has no time to spare for smooth edges.</summary>
     public static bool HasGraphicsCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0");
 

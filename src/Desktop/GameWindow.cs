@@ -10,7 +10,7 @@ namespace Vantor.Desktop;
 /// <summary>The native window: it hands the player's input to the engine, drives its frames and shows what they draw.</summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>In a smaller window nobody could read the texts.</summary>
+    /// <summary>Logical pixels of the narrowest window in which texts can be read.</summary>
     const int SmallestWidth = 800;
 
     readonly StartOptions options;
@@ -69,9 +69,10 @@ public sealed class GameWindow : IDisposable
 
     public bool IsOpen { get; }
 
-    /// <summary>The system may ask for the end at any moment; a frame that draws is finished first.</summary>
+    /// <summary>Ends the program when the system asks for it. A frame that draws is finished first.</summary>
     PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context => context.Cancel = mustEnd = true);
 
+    /// <summary>Opens what the options ask for and shows frames until the program ends.</summary>
     /// <returns>Whether there was what it should show.</returns>
     public bool Run()
     {
@@ -102,8 +103,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The window only knows which buttons are down when it is asked, and a tap can be shorter than a frame. So the rest of
-    /// the frame is spent asking.
+    /// Spends the rest of the frame asking for input: the window only knows which buttons are down when it is asked, and a tap can be shorter than a
+    /// frame.
     /// </summary>
     /// <param name="frame">Runs since the frame began.</param>
     void AwaitNextFrame(Stopwatch frame)
@@ -117,7 +118,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Some systems leave a minimised window none. The game goes on unseen then.</summary>
+    /// <summary>Whether the window has a size. Some systems leave a minimised one none; the game goes on unseen then.</summary>
     static bool HasSize => Raylib.GetRenderWidth() > 0 && Raylib.GetRenderHeight() > 0;
 
     void Draw()
@@ -156,8 +157,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Whoever enters the world waits until its pictures have been drawn, so a film that has not begun draws now and then, and so does
-    /// one in which somebody goes from zone to zone.
+    /// Whether a film draws now although no picture is due: whoever enters the world waits until its pictures have been drawn, at the beginning and
+    /// from zone to zone.
     /// </summary>
     bool MustPrepare()
     {

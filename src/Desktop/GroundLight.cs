@@ -6,7 +6,7 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class GroundLight
 {
-    /// <summary>People are a little brighter than the ground, or nobody would find them at night.</summary>
+    /// <summary>The share of white in the light on people: they are a little brighter than the ground, or nobody would find them at night.</summary>
     const float Own = 0.35f;
 
     /// <param name="Atlas">What a place is multiplied by, and then what is added, to find it on the zone's pictures.</param>
@@ -34,7 +34,7 @@ sealed class GroundLight
         (land, reading) = (reading.Result, null);
     }
 
-    /// <summary>What takes its light from the map as it is.</summary>
+    /// <summary>The pieces of ground that take their light from the map as it is.</summary>
     static List<(Mesh Mesh, Matrix4x4 Place)> GroundPieces()
     {
         var pieces = new List<(Mesh, Matrix4x4)>();

@@ -75,8 +75,8 @@ public sealed unsafe class InterfacePainter : IDisposable
     }
 
     /// <summary>
-    /// While the world moves, a picture appears when it has been read, which would hold up the frame. Without a world
-    /// nothing moves that could stop, and the frame before may stay a moment longer.
+    /// Fetches the pictures of the interface. While the world moves, a picture appears when it has been read, which would hold up the frame. Without
+    /// a world nothing moves that could stop, and the frame before may stay a moment longer.
     /// </summary>
     void FetchPictures()
     {
@@ -97,7 +97,8 @@ public sealed unsafe class InterfacePainter : IDisposable
     /// <summary>Whether some of a picture is drawn so large that its largest size is seen.</summary>
     static bool IsEnlarged(WidgetBatch batch, Texture texture)
     {
-        const float fewest = 1.41f, plain = 0.8f;        // pixels of the picture on one of the window; what is stretched more is the plain middle of a frame
+        // pixels of the picture on one of the window; what is stretched more is the plain middle of a frame
+        const float fewest = 1.41f, plain = 0.8f;
         var size = new Vector2(texture.Width, texture.Height) / Glyphs.Scale;
         var corners = batch.Panel.Vertices.Slice(batch.FirstVertex, batch.VertexCount);
         for (var i = 0; i < corners.Length; i += 4)
@@ -120,7 +121,7 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    /// <summary>Models are tested against each other's depth, not against what was drawn below them.</summary>
+    /// <summary>Draws the models of a batch. They are tested against each other's depth, not against what was drawn below them.</summary>
     void DrawModels(WidgetBatch batch, Camera camera)
     {
         var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);

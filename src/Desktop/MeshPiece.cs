@@ -25,16 +25,18 @@ sealed class MeshPiece(int part, int corners)
 
     public List<ushort> Triangles { get; } = [];
 
-    /// <summary>The mesh's bones that it follows; empty for a stiff mesh.</summary>
+    /// <summary>The mesh's bones that the piece follows; empty for a stiff mesh.</summary>
     public List<int> Bones { get; } = [];
 
     /// <summary>How many bones a corner follows at most; 0 for a stiff mesh.</summary>
     public int Influences { get; private set; }
 
-    /// <summary>Whether some of it is too steep for anything but rock.</summary>
+    /// <summary>Whether some of the piece is too steep for anything but rock.</summary>
     public bool IsSteep { get; private set; }
 
-    /// <summary>The share of its picture's side that lies on a metre of it, as a mean. What is plain shows a point alone, and is as fine as can be.</summary>
+    /// <summary>
+    /// The share of the picture's side that lies on a metre of the piece, as a mean; infinite for a plain one, which shows a single point.
+    /// </summary>
     public float PictureInMetre => painted > 0 ? MathF.Sqrt(painted / surface) : float.PositiveInfinity;
 
     float surface, painted;
@@ -52,7 +54,8 @@ sealed class MeshPiece(int part, int corners)
             for (var i = 0; i < triangles.Length; i += 3)
             {
                 if (triangles[i] == triangles[i + 1]) continue;              // no surface
-                if (piece is null || piece.Corners.Count > MostCorners - 3) pieces.Add(piece = new(part, Math.Min(triangles.Length - i, shape.Corners.Length)));
+                if (piece is null || piece.Corners.Count > MostCorners - 3)
+                    pieces.Add(piece = new(part, Math.Min(triangles.Length - i, shape.Corners.Length)));
                 piece.Measure(shape.Corners[triangles[i]], shape.Corners[triangles[i + 1]], shape.Corners[triangles[i + 2]]);
                 foreach (var corner in triangles.Slice(i, 3))
                 {

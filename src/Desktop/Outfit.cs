@@ -104,8 +104,8 @@ sealed class Outfit
     }
 
     /// <summary>
-    /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones
-    /// need not be known in each frame.
+    /// Lets each corner follow its strongest bone alone, and fingers their hand, for looks from far away: so half of the bones need not be known in
+    /// each frame.
     /// </summary>
     static void FollowOneBone(MeshShape shape, Matrix4x4[] poses, int[] above)
     {

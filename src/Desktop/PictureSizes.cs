@@ -37,8 +37,8 @@ sealed unsafe class PictureSizes : IDisposable
 
     ~PictureSizes() => Dispose();
 
-    /// <summary>Puts them on the graphics card.</summary>
-    /// <param name="leftOut">How many of the largest are not needed there.</param>
+    /// <summary>Puts the sizes on the graphics card.</summary>
+    /// <param name="leftOut">How many of the largest sizes are not needed there.</param>
     /// <returns>The number by which the graphics library knows the texture.</returns>
     public uint Load(int leftOut)
     {
@@ -61,7 +61,7 @@ sealed unsafe class PictureSizes : IDisposable
 
     static int Smaller(int side) => Math.Max(side / 2, 1);
 
-    /// <summary>Each new pixel is the mean of four; a side of one pixel counts twice.</summary>
+    /// <summary>Makes the next smaller size. Each new pixel is the mean of four; a side of one pixel counts twice.</summary>
     static void Shrink(ReadOnlySpan<uint> from, int width, int height, Span<uint> into)
     {
         var (columns, rows) = (Smaller(width), Smaller(height));

@@ -33,10 +33,10 @@ sealed partial class PictureTarget : IDisposable
 
     public uint Depth { get; }
 
-    /// <summary>For the library's own calls.</summary>
+    /// <summary>The texture for the graphics library's own calls.</summary>
     public Texture2D Content => new() { Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
-    /// <summary>What is drawn from now on lies in this picture.</summary>
+    /// <summary>Lets all that is drawn from now on lie in this picture.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(target);
@@ -52,7 +52,7 @@ sealed partial class PictureTarget : IDisposable
         Rlgl.BindFramebuffer(BothFramebuffers, 0);
     }
 
-    // The wrapper declares it without its arguments.
+    // Declared here, as the library's wrapper leaves out the arguments.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void Blit(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int buffers);
 

@@ -5,7 +5,7 @@ namespace Vantor.Desktop;
 /// <summary>Gives back what the program needs for a moment only: a land that is read takes several times what stays of it.</summary>
 static partial class ProgramMemory
 {
-    /// <summary>Bytes; less is not worth the pause.</summary>
+    /// <summary>Bytes that the program must have taken: for less, tidying up is not worth the pause.</summary>
     const long Much = 150_000_000;
 
     /// <summary>Seconds between two looks at what the program does, and bytes that it takes meanwhile when nothing new is read.</summary>
@@ -17,8 +17,8 @@ static partial class ProgramMemory
     static long taken, tidied;
 
     /// <summary>
-    /// Linux keeps what graphics drivers and decoders free, unless it lay in a piece of its own. To be called before there are any: pictures
-    /// and meshes get such pieces then.
+    /// Gives large blocks of memory pieces of their own: Linux keeps all else that graphics drivers and decoders free. To be called before they have
+    /// taken any.
     /// </summary>
     public static void Prepare()
     {

@@ -4,7 +4,7 @@ using Tmds.DBus.Protocol;
 
 namespace Vantor.Desktop;
 
-/// <summary>Keeps the screen lit until the program ends: while a character hunts by itself, nobody touches a key.</summary>
+/// <summary>Keeps the screen lit until the program ends: a character that hunts by itself needs no key.</summary>
 static partial class ScreenLight
 {
     const uint UntilFurtherNotice = 0x80000000, DisplayNeeded = 2;
@@ -19,7 +19,9 @@ static partial class ScreenLight
         else if (OperatingSystem.IsLinux() && DBusAddress.Session is { } address) _ = AskDesktop(address);
     }
 
-    /// <summary>Linux's desktops keep the promise for as long as the connection lasts. One without such a service sleeps.</summary>
+    /// <summary>
+    /// Asks a Linux desktop to keep the screen lit, which it does for as long as the connection lasts. One without such a service sleeps.
+    /// </summary>
     static async Task AskDesktop(string address)
     {
         try

@@ -66,7 +66,7 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
         if (!isSilent) Raylib.CloseAudioDevice();
     }
 
-    /// <summary>Runs on the device's own thread.</summary>
+    /// <summary>Keeps the samples from crackling. Runs on the device's own thread.</summary>
     void Limit(Span<float> samples) => limiter.Process(samples);
 
     void Begin(SoundSource source, SoundClip clip, bool loops, float volume, float pitch)

@@ -11,7 +11,9 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed partial record StartOptions : GameSettings
 {
-    /// <summary>The player's way through the first two scenes, which fetch texts and tables. Every other start is a developer's.</summary>
+    /// <summary>
+    /// Whether the program starts as players do, with the two scenes that fetch texts and tables. Every other start is a developer's.
+    /// </summary>
     public bool IsWholeStart => Layout is null && As is null && Scene is "M00_LOGO" or "M01_PATCH";
 
     [Description("starts in that scene")]
@@ -79,7 +81,7 @@ public sealed partial record StartOptions : GameSettings
 
     public PracticeSettings Practice { get; init; } = new();
 
-    /// <summary>What no window can be made of; empty when everything is fine.</summary>
+    /// <summary>What is wrong with the options, so that no window can be made of them; empty when everything is fine.</summary>
     string Mistake =>
         Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
         : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow

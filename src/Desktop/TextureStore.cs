@@ -21,13 +21,13 @@ public sealed unsafe class TextureStore : IDisposable
         ~Copy() => orphans.Enqueue(id);
     }
 
-    /// <summary>Mixing two sizes of a picture costs a processor that draws a tenth of its time, and is hardly seen.</summary>
+    /// <summary>How sizes of a picture are mixed. To mix two of them costs a processor that draws a tenth of its time, and is hardly seen.</summary>
     static readonly int BetweenSizes = Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
 
-    /// <summary>What the pictures that arrive may take of a frame.</summary>
+    /// <summary>The time in a frame that arriving pictures may take.</summary>
     static readonly TimeSpan LongestFetch = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>Pixels that take less than a millisecond.</summary>
+    /// <summary>Pixels of a picture that is read in less than a millisecond.</summary>
     const int QuicklyRead = 128 * 128;
 
     /// <summary>Pixels of a picture that takes more memory than it is worth while nobody looks closely.</summary>
@@ -79,7 +79,7 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>Whether the picture is as sharp as it can be, or will be when it is here.</summary>
     public bool IsWhole(Texture texture) => copies.TryGetValue(texture, out var copy) ? copy.IsWhole : UnseenSizes(texture) == 0;
 
-    /// <summary>For a picture that somebody looks at closely: adds its largest sizes, as soon as they have been read again.</summary>
+    /// <summary>Adds the largest sizes of a picture that somebody looks at closely, as soon as they have been read again.</summary>
     public void Complete(Texture texture, bool mustWait)
     {
         texture.Fineness = 1;
@@ -114,7 +114,9 @@ public sealed unsafe class TextureStore : IDisposable
         Tidy();
     }
 
-    /// <summary>Pictures from files get smaller copies as well, or they would flicker where they are drawn small.</summary>
+    /// <summary>
+    /// Puts a picture on the graphics card. Those from files get smaller copies as well, or they would flicker where they are drawn small.
+    /// </summary>
     Copy Upload(Texture texture, int leftOut)
     {
         var isDrawnInto = texture.Version > 0;

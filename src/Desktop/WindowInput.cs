@@ -52,7 +52,7 @@ public sealed class WindowInput
             if (Rune.TryCreate(character, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
     }
 
-    /// <summary>Quick typists let go within the frame, and then there is no release to wait for.</summary>
+    /// <summary>Hands over a key press. Quick typists let go within the frame, and then there is no release to wait for.</summary>
     static void ReportPress(KeyboardKey pressed)
     {
         foreach (var (physical, key) in keys)
@@ -90,7 +90,7 @@ public sealed class WindowInput
         if (isButtonDown[button] != isDown) Input.SetMouseButton(button, isButtonDown[button] = isDown);
     }
 
-    /// <summary>The engine counts from the lower left corner, the window from the upper left one.</summary>
+    /// <summary>Reports where the mouse is. The engine counts from the lower left corner, the window from the upper left one.</summary>
     void MoveMouse(Vector2 place)
     {
         var position = place * (App.ScreenSize.Y / Math.Max(Raylib.GetScreenHeight(), 1));
@@ -98,7 +98,7 @@ public sealed class WindowInput
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
 
-    /// <summary>The second finger mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
+    /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()
     {
         var isDown = Raylib.IsKeyDown(SecondFingerKey);

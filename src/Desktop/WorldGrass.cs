@@ -27,7 +27,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
 
     readonly uint empty = Rlgl.LoadVertexArray();
 
-    /// <summary>Those of each ring that the camera sees.</summary>
+    /// <summary>The squares of each ring that the camera sees.</summary>
     readonly List<Vector4>[] squares = Array.ConvertAll(rings, static _ => new List<Vector4>());
 
     Texture? lightMap, painting;
@@ -36,7 +36,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
     float[] heights = [];
     uint map;
 
-    /// <summary>Whether there is any: then clumps of grass need not stand for it.</summary>
+    /// <summary>Whether blades of grass grow here: then clumps of grass need not stand for them.</summary>
     public bool Grows => heights.Length > 0;
 
     /// <summary>Follows a change of the zone. To be called once a frame.</summary>

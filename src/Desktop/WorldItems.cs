@@ -8,15 +8,15 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
     /// <summary>What the mesh follows, where that is not the renderer's own.</summary>
     public List<SceneObject?>? Bones { get; init; }
 
-    /// <summary>How much of whom it belongs to is there to be seen.</summary>
+    /// <summary>How much is seen of whom the item belongs to, from 0 to 1.</summary>
     public float Presence { get; init; } = 1;
 
-    /// <summary>Paints the mesh.</summary>
+    /// <summary>The shader that paints the mesh.</summary>
     public WorldShader Shader => Material.ShaderFor(Mesh!, Use);
 
     public Texture? Picture => Mesh is null ? ((QuadRenderer)Renderer).Texture : Material.Source.MainTexture;
 
-    /// <summary>Whether both can be drawn in one go.</summary>
+    /// <summary>Whether the two items can be drawn in one go.</summary>
     public bool GoesWith(in WorldItem other) =>
         Mesh == other.Mesh && IsPaintedLike(other);
 

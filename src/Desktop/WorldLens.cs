@@ -25,7 +25,7 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         return seen!.Texture;
     }
 
-    /// <summary>What is drawn from here until the canvas goes on tells how far away everything is.</summary>
+    /// <summary>Lets what is drawn from now on, until the canvas goes on, tell how far away everything is.</summary>
     public void BeginDistances()
     {
         Resize();

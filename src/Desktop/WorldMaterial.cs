@@ -4,11 +4,11 @@ namespace Vantor.Desktop;
 enum ShaderUse
 {
     Near,
-    /// <summary>No shadow is thrown on it, so there is none to look for.</summary>
+    /// <summary>A mesh on which no shadow is thrown, so that there is none to look for.</summary>
     Unshadowed,
-    /// <summary>It belongs to somebody who is in the way, and is seen through.</summary>
+    /// <summary>A mesh of somebody who is in the way, and is seen through.</summary>
     Fading,
-    /// <summary>It is small on the screen, a simpler shader will do.</summary>
+    /// <summary>A mesh that is so small on the screen that a simpler shader will do.</summary>
     Far,
     /// <summary>The sun's view, where only the depth counts.</summary>
     Depth,
@@ -26,7 +26,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The material with the picture that houses are built of.</summary>
     const string BuildingStuff = "Town";
 
-    /// <summary>Those of cliffs and boulders, of white stone which rain has worn round, and of old dunes which lie in fine lines.</summary>
+    /// <summary>Materials of cliffs and boulders, of white stone which rain has worn round, and of old dunes which lie in fine lines.</summary>
     const string Rock = "Rock", Limestone = "Limestone", Sandstone = "Sandstone";
 
     static int count;
@@ -43,7 +43,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     public int Queue => Look.IsSeeThrough ? Math.Max(material.RenderQueue, UsualSeeThrough) : material.RenderQueue;
 
-    /// <summary>Whether its picture says where there is nothing, as with leaves.</summary>
+    /// <summary>Whether the material's picture says where there is nothing, as with leaves.</summary>
     public bool HasHoles { get; private set; }
 
     public bool IsRock => material.Name is Rock or Limestone or Sandstone;

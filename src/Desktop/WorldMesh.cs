@@ -50,7 +50,7 @@ sealed unsafe class WorldMesh
     /// <summary>Tells meshes apart when they are sorted.</summary>
     public int Number { get; } = ++count;
 
-    /// <summary>The sum of several tells apart which meshes they are.</summary>
+    /// <summary>A random number for the mesh: the sum of several tells apart which meshes they are.</summary>
     public long Mark { get; } = Random.Shared.NextInt64();
 
     public Mesh Source { get; }
@@ -58,7 +58,7 @@ sealed unsafe class WorldMesh
     /// <summary>Which of the renderer's materials it is painted with.</summary>
     public int Part { get; }
 
-    /// <summary>The mesh's bones that it follows, and the mesh's space seen from each; empty for a stiff mesh.</summary>
+    /// <summary>The mesh's bones that the piece follows, and the mesh's space seen from each; empty for a stiff mesh.</summary>
     public int[] Bones { get; }
 
     public Matrix4x4[] BindPoses { get; }
@@ -66,7 +66,7 @@ sealed unsafe class WorldMesh
     /// <summary>How many bones a corner follows at most; 0 for a stiff mesh.</summary>
     public int Influences { get; }
 
-    /// <summary>Whether some of it is too steep for anything but rock.</summary>
+    /// <summary>Whether some of the piece is too steep for anything but rock.</summary>
     public bool IsSteep { get; }
 
     int Length { get; }

@@ -11,7 +11,7 @@ namespace Vantor.Desktop;
 /// <param name="isUnhurried">Whether each frame waits until all that it shows is there.</param>
 sealed class WorldMeshes(bool isUnhurried) : IDisposable
 {
-    /// <summary>What the meshes that arrive may take of a frame.</summary>
+    /// <summary>The time in a frame that arriving meshes may take.</summary>
     static readonly TimeSpan longestFetch = TimeSpan.FromMilliseconds(5);
 
     readonly ConditionalWeakTable<Mesh, WorldMesh[]> pieces = [];

@@ -9,7 +9,7 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed partial class WorldPainter
 {
-    /// <summary>What this may take of a frame, unless a single shader takes longer.</summary>
+    /// <summary>The time that rehearsing may take of a frame, unless a single shader takes longer.</summary>
     static readonly TimeSpan longestRehearsal = TimeSpan.FromMilliseconds(10);
 
     readonly HashSet<(WorldShader Shader, BlendMode Blend, bool IsSeeThrough, int Pictures)> rehearsed = [];

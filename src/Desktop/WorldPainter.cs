@@ -14,7 +14,9 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
     const float FarPeopleBegin = 16, FarTreesBegin = 32, FineTreesEnd = 110;
 
-    /// <summary>Metres. Who is taller would be an image of dots as large as the screen; he fades only before another giant, whom one fights.</summary>
+    /// <summary>
+    /// Metres. Somebody taller, seen through, would be an image of dots as large as the screen; he fades only before another giant, whom one fights.
+    /// </summary>
     const float TallestSeenThrough = 5.2f;
 
     /// <summary>Metres from a man's middle to where he ends, arms and all.</summary>
@@ -23,10 +25,10 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Metres by which the arms of a giant reach farther than those of a man.</summary>
     const float ReachOfGiant = 1.6f;
 
-    /// <summary>Giants look as large from farther away: this many times their own size.</summary>
+    /// <summary>How many times their own size giants are away when a simpler shader will do for them.</summary>
     const float FarGiantsBegin = 4;
 
-    /// <summary>Grass that stands no more pixels high than this looks like its ground.</summary>
+    /// <summary>Pixels of height at which grass looks like the ground below it.</summary>
     const float LowestGrass = 4;
 
     /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
@@ -49,7 +51,7 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Single blades of grass; null where the processor draws.</summary>
     readonly WorldGrass? grass;
 
-    /// <summary>What grows and lies around stones; null where the processor draws.</summary>
+    /// <summary>The plan of what grows and lies around stones; null where the processor draws.</summary>
     readonly WorldPlan? plan;
 
     readonly WorldView view = new();
@@ -62,11 +64,13 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
     (WorldShader Shader, WorldItem Item)? isSet;
 
-    /// <summary>The last one that was asked for: hundreds in a crowd share it.</summary>
+    /// <summary>The material that was asked for last: hundreds in a crowd share it.</summary>
     WorldMaterial? latest;
 
-    /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
-    /// <param name="isFine">Whether there is time for what surfaces show from near and for what a lens does; else whoever has a graphics card or takes a picture has it.</param>
+    /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows
+    /// later.</param>
+    /// <param name="isFine">Whether there is time for what surfaces show from near and for what a lens does; else whoever has a graphics card
+    /// or takes a picture has it.</param>
     public WorldPainter(TextureStore textures, bool isUnhurried = false, bool? isFine = null)
     {
         (this.textures, this.isUnhurried) = (textures, isUnhurried);
@@ -176,7 +180,10 @@ public sealed partial class WorldPainter : IDisposable
         }
     }
 
-    /// <summary>Whoever stands, or what is carried about: the dragon of a feast has no bones, but hides whom the camera looks at as well.</summary>
+    /// <summary>
+    /// The body that a renderer belongs to: whoever stands, or what is carried about. The dragon of a feast has no bones, but hides whom the camera
+    /// looks at as well.
+    /// </summary>
     static SceneObject? BodyOf(Renderer renderer) => renderer is SkinnedRenderer skinned ? skinned.RootBone
         : renderer.LightMap < 0 && renderer.Object.Parent is { } moved && moved.TryGet<ClipPlayer>(out _) ? renderer.Object : null;
 
@@ -210,10 +217,12 @@ public sealed partial class WorldPainter : IDisposable
         }
     }
 
-    /// <summary>How many metres a pixel covers that far away.</summary>
+    /// <summary>How many metres a pixel covers at a distance.</summary>
     public static float PixelAt(Camera camera, float distance) => camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
 
-    /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
+    /// <summary>
+    /// Adds an item if its picture is there. One that nobody has read yet appears some frames later, instead of holding up this one.
+    /// </summary>
     void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
         if (item is { Renderer: SkinnedRenderer, Mesh: { } mesh, Picture: { } worn } && mesh.PixelsInMetre(worn) * pixel < FewestOnPeople

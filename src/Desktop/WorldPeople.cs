@@ -6,10 +6,10 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class WorldPeople(WorldMeshes meshes)
 {
-    /// <summary>In views: how long somebody must look the same before his parts are joined, and after which time he is forgotten.</summary>
+    /// <summary>Views for which somebody must look the same before his parts are joined, and after which he is forgotten.</summary>
     const int Patience = 10, Memory = 300;
 
-    /// <summary>How many outfits are made for one view.</summary>
+    /// <summary>How many outfits are made for one view at most.</summary>
     const int MostJoins = 4;
 
     sealed class Person

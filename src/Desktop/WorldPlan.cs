@@ -10,7 +10,7 @@ sealed class WorldPlan : IDisposable
 {
     const int Pixels = 2048;
 
-    /// <summary>Half the width of what it shows, and how far the eye goes until it shows something else, in metres.</summary>
+    /// <summary>Half the width of what the plan shows, and how far the eye goes until it shows something else, in metres.</summary>
     const float Reach = 27, Step = 6;
 
     /// <summary>How far above and below the eye land may lie.</summary>
@@ -33,7 +33,7 @@ sealed class WorldPlan : IDisposable
     /// <summary>For shaders: its middle on the land, the share of its width that a metre takes, and how many pixels that has.</summary>
     public Vector4 Place => middle is { } at ? new(at.X, at.Y, 0.5f / Reach, Pixels) : default;
 
-    /// <summary>Whether it must be drawn anew for an eye there.</summary>
+    /// <summary>Whether the plan must be drawn anew for an eye there.</summary>
     /// <param name="land">Tells lands apart.</param>
     public bool Follow(Vector3 eye, Texture? land)
     {
@@ -45,7 +45,7 @@ sealed class WorldPlan : IDisposable
 
     public void Forget() => middle = null;
 
-    /// <summary>Something is missing in it that will be there soon.</summary>
+    /// <summary>Has the plan drawn anew: something is missing in it that will be there soon.</summary>
     public void DrawAgain() => land = null;
 
     public bool Meets(in Bounds bounds)
@@ -54,7 +54,7 @@ sealed class WorldPlan : IDisposable
         return MathF.Abs(away.X) < Reach + half.X && MathF.Abs(away.Z) < Reach + half.Z;
     }
 
-    /// <summary>From a place as seen by the eye to the plan.</summary>
+    /// <summary>The matrix from a place as seen by the eye to the plan.</summary>
     public Matrix4x4 ViewFrom(Vector3 eye)
     {
         var offset = (new Vector2(eye.X, eye.Z) - middle!.Value) / Reach;

@@ -39,7 +39,7 @@ sealed unsafe class WorldShader : IDisposable
         for (var texture = ShaderValue.MainTexture; (int)texture < places.Length; texture++) Set(texture, SlotOf(texture));
     }
 
-    /// <summary>Where the shaders look for one of their textures.</summary>
+    /// <summary>The slot in which shaders look for one of their textures.</summary>
     public static int SlotOf(ShaderValue texture) => texture - ShaderValue.MainTexture;
 
     /// <summary>Hands a texture to all shaders that look for it.</summary>
@@ -49,7 +49,7 @@ sealed unsafe class WorldShader : IDisposable
         Rlgl.EnableTexture(id);
     }
 
-    /// <summary>The view that its common values were last set for.</summary>
+    /// <summary>The view for which the shader's common values were last set.</summary>
     public int View { get; set; }
 
     public void Use() => Rlgl.EnableShader(id);

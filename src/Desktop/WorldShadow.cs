@@ -13,7 +13,7 @@ sealed class WorldShadow : IDisposable
     /// <summary>How far above and below that middle things still cast shadows.</summary>
     public const float Depth = 60;
 
-    /// <summary>In metres.</summary>
+    /// <summary>Metres of the world that a pixel of the shadow map covers.</summary>
     public float PixelSize => 2 * Reach / pixels;
 
     /// <summary>Metres from the camera at which shadows have faded away.</summary>
@@ -34,7 +34,7 @@ sealed class WorldShadow : IDisposable
 
     public uint Texture { get; }
 
-    /// <summary>From a place as seen from the camera to the sun's picture.</summary>
+    /// <summary>The matrix from a place as seen from the camera to the sun's picture.</summary>
     public Matrix4x4 View { get; private set; }
 
     /// <summary>For shaders: where shadows begin to fade and end, one pixel in metres, and that there are any.</summary>

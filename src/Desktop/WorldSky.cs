@@ -41,7 +41,7 @@ sealed class WorldSky : IDisposable
 
     public uint Texture => stripsLeft == 0 ? whole : small;
 
-    /// <summary>Half a ball around the camera, and a floor under it, with places on the painting.</summary>
+    /// <summary>Half a ball around the camera with a floor under it, and with places on the painting.</summary>
     public Mesh Dome { get; } = NewDome();
 
     /// <summary>The colour of the painted mountains, seen from afar.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Desktop;
 /// <summary>What shaders must know of a camera and the light around it.</summary>
 sealed class WorldView
 {
-    /// <summary>What makes the sun's light warm and strong, and what the rest deep and cool: so forms stand out.</summary>
+    /// <summary>Colours that make the sun's light warm and strong, and all other light deep and cool: so forms stand out.</summary>
     static readonly Color shine = new(1.47f, 1.36f, 1.16f), shade = new(0.79f, 0.85f, 0.97f);
 
     static int count;
@@ -20,10 +20,10 @@ sealed class WorldView
     /// <summary>Half the width and height of what is seen a metre away, and where the view begins and ends.</summary>
     Vector4 optics;
 
-    /// <summary>Whom the camera looks at, seen from its place, and whether there is somebody.</summary>
+    /// <summary>Where the one stands whom the camera looks at, seen from its place, and whether there is somebody.</summary>
     Vector4 focus;
 
-    /// <summary>The breast of whom the camera follows in the same way, wherever his motion has led it.</summary>
+    /// <summary>The breast of whom the camera follows, seen from its place, wherever his motion has led it.</summary>
     Vector4 hero;
 
     /// <summary>The colour of the player's people, and from 0 to 1 how much he stands out from those he fights.</summary>
@@ -41,14 +41,17 @@ sealed class WorldView
     /// <summary>What a great art leaves of the light of day: all is cool and dim beside it.</summary>
     static readonly Color outshone = new(0.31f, 0.36f, 0.46f);
 
-    /// <summary>The share of the light that is there now.</summary>
+    /// <summary>What a great art nearby leaves of the light of day: white for all of it.</summary>
     Color daylight = Color.White;
 
     public Vector3 TowardsSun { get; private set; }
 
     public Color Mist { get; private set; }
 
-    /// <summary>Where in the picture the sun stands, from its lower left, and as the last number how near the middle of the view: 0 when it is behind.</summary>
+    /// <summary>
+    /// Where in the picture the sun stands, from its lower left, and as the last number how near the middle of the view: 0 when it is
+    /// behind.
+    /// </summary>
     public Vector3 SunPlace
     {
         get
@@ -61,13 +64,13 @@ sealed class WorldView
         }
     }
 
-    /// <summary>Rocks before the painted mountains fade into their colour, or the nearer ones would be the paler ones.</summary>
+    /// <summary>The colour of the painted mountains. Rocks before them fade into it, or the nearer ones would be the paler ones.</summary>
     Color peaks;
 
-    /// <summary>Graphics depth runs from -1 to 1, the camera's from 0 to 1.</summary>
+    /// <summary>Turns the camera's depth, from 0 to 1, into that of the graphics library, from -1 to 1.</summary>
     static readonly Matrix4x4 graphicsDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// <summary>The scene's own light.</summary>
+    /// <summary>Takes the scene's own light.</summary>
     /// <param name="plan">Where the plan of what lies on the land has its place, if there is one.</param>
     public void SetWorld(Camera camera, WorldShadow? shadows, Vector4 plan = default)
     {
@@ -122,8 +125,8 @@ sealed class WorldView
     }
 
     /// <summary>
-    /// The light in which models stand among widgets: warm from the upper left, with a cool edge on the other side, without mist or
-    /// shadows. The camera sees everything straight from the front, as an eye would that is far away.
+    /// Takes the light in which models stand among widgets: warm from the upper left, with a cool edge on the other side, without mist or shadows.
+    /// The camera sees everything straight from the front, as an eye would that is far away.
     /// </summary>
     public void SetStudio(Camera camera)
     {
@@ -135,7 +138,7 @@ sealed class WorldView
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 
-    /// <summary>The view of the sun itself.</summary>
+    /// <summary>Takes the view of the sun itself.</summary>
     public void SetDepth(Camera camera, WorldShadow shadows)
     {
         number = ++count;
@@ -144,7 +147,7 @@ sealed class WorldView
         TowardsSun = -Stage.Sun!.Object.Forward;
     }
 
-    /// <summary>The view from above.</summary>
+    /// <summary>Takes the view from above.</summary>
     public void SetPlan(Camera camera, WorldPlan plan)
     {
         number = ++count;

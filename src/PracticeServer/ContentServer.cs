@@ -29,7 +29,7 @@ sealed class ContentServer : IDisposable
 
     public IReadOnlyCollection<string> Requests => requests;
 
-    /// <summary>What stands before the platform's name and the file's.</summary>
+    /// <summary>The address before the platform's name and the file's.</summary>
     public string Address => server.Result.Urls.First() + Place;
 
     /// <summary>Spares a game on this machine the download, unless something is to happen to it.</summary>

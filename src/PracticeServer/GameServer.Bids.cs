@@ -7,7 +7,7 @@ public sealed partial class GameServer
     const int Prize = 300;
 
     /// <summary>
-    /// The right to attack each castle goes to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones
+    /// Gives the right to attack each castle to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones
     /// belong to the next siege.
     /// </summary>
     internal void EndBidding()
@@ -24,7 +24,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>A siege is over. Everybody may give and bid anew.</summary>
+    /// <summary>Begins the bidding anew, as a siege is over: everybody may give and bid.</summary>
     internal void BeginBidding()
     {
         ForgetBids();
@@ -38,7 +38,7 @@ public sealed partial class GameServer
         foreach (var guild in Guilds.All.Values) Array.Clear(guild.Info.mMemberBidMoney);
     }
 
-    /// <summary>A guild is lord of a castle from now on, and gets what lay in its treasury. Nobody else attacks it tonight.</summary>
+    /// <summary>Makes a guild the lord of a castle, and gives it what lay in its treasury. Nobody else attacks it tonight.</summary>
     internal void Enthrone(int castle, string name)
     {
         (Castles.Master(castle), Castles.Attacker(castle)) = (name, "");
@@ -55,7 +55,7 @@ public sealed partial class GameServer
         Guilds.Find(Castles.Master(castle)) is { } lord ? lord.Info.mTribe != guild.Info.mTribe
             : Castles.Master(castle) == "" && guild.Info.mTribe == castle + 1;
 
-    /// <summary>Guilds that no player leads are roused when one bids that a player leads.</summary>
+    /// <summary>Has guilds that no player leads bid, as soon as one does that a player leads.</summary>
     void LetGuildsBid()
     {
         const int chances = 3, least = 5, most = 30;

@@ -8,8 +8,8 @@ public sealed partial class GameServer
     const int EveryHour = 1, EverySecondHour = 2, EveryThirdHour = 3, EveryFourthHour = 4;
 
     /// <summary>
-    /// What stands open for a while: in which hours, counted from midnight, and from which minute to which. No two turn at once, or the
-    /// player reads one piece of news over the other.
+    /// Events that stand open for a while: in which hours, counted from midnight, and from which minute to which. No two turn at once, or the player
+    /// reads one piece of news over the other.
     /// </summary>
     static readonly (int Hours, int From, int To, Action<GameServer, bool> Turn)[] openings =
     [
@@ -21,7 +21,7 @@ public sealed partial class GameServer
 
     const int EndOfLuck = 52;
 
-    /// <summary>Which hours, at which minute, and who is called then. What a server sleeps through has been without it.</summary>
+    /// <summary>Events that begin at a minute of some hours, and what is called then. What a server sleeps through has been without it.</summary>
     static readonly (int Hours, int Minute, Action<GameServer> Call)[] calls =
     [
         (EveryHour, 55, static server => server.CallToLevelBattles()),
@@ -42,7 +42,9 @@ public sealed partial class GameServer
     readonly bool[] isOpen = new bool[openings.Length];
     DateTime minute;
 
-    /// <summary>Every second. Whatever lasts follows the clock, also when a server begins in the middle of it or its clock is set.</summary>
+    /// <summary>
+    /// Follows the calendar, every second. Whatever lasts goes by the clock, also when a server begins in the middle of it or its clock is set.
+    /// </summary>
     void StepCalendar()
     {
         var now = time.GetLocalNow().DateTime;
@@ -64,7 +66,10 @@ public sealed partial class GameServer
 
     // ---- raids ----
 
-    /// <summary>Each tribe has two. They open one after the other, so that nobody reads the same news twice in a row.</summary>
+    /// <summary>
+    /// Opens or closes the raids of a step, of which each tribe has two. They open one after the other, so that nobody reads the same news twice in a
+    /// row.
+    /// </summary>
     void TurnRaids(int step, bool isOpen)
     {
         const int opens = 19, closes = 21;
@@ -77,7 +82,7 @@ public sealed partial class GameServer
         TurnRaid(0, 2, isOpen, isOpen ? opens : closes);
     }
 
-    /// <summary>People enter a raid only while it is open, and only from the first channel. Those who are in it stay.</summary>
+    /// <summary>Opens or closes a raid. People enter it only while it is open, and only from the first channel. Those who are in it stay.</summary>
     void TurnRaid(int tribe, int step, bool isOpen, int news)
     {
         (world.mDungeonRaidState[tribe, 0, step], world.mDungeonRaidMaxPerson[tribe, 0, step]) = (isOpen ? OpenRaid : Over, PlacesInRaid);
@@ -88,7 +93,7 @@ public sealed partial class GameServer
 
     void TurnLuckOfSmiths(bool isOpen)
     {
-        const int lastMinute = 1;                                        // which nobody is told of any more
+        const int lastMinute = 1;                                        // minutes; nobody is told of the last one any more
         ImproveEventTime = isOpen ? EndOfLuck - time.GetLocalNow().Minute + lastMinute : 0;
         TellLuckOfSmiths();
     }
@@ -118,7 +123,7 @@ public sealed partial class GameServer
 
     // ---- castles ----
 
-    /// <summary>A war begins once on such a day, and never goes on beyond it.</summary>
+    /// <summary>Turns the war for the castles by the clock. It begins once on such a day, and never goes on beyond it.</summary>
     void StepSaturday(DateTime now)
     {
         var war = now.DayOfWeek == DayOfWeek.Saturday ? saturday.Last(part => part.From <= now.TimeOfDay).War : CastleWar.Bidding;
@@ -135,7 +140,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>The highest bids are paid. A player's castle is always worth a storm to somebody.</summary>
+    /// <summary>Calls the guilds to the castles: the highest bids are paid. A player's castle is always worth a storm to somebody.</summary>
     void CallToCastles(int war)
     {
         EndBidding();
@@ -154,7 +159,7 @@ public sealed partial class GameServer
         TurnWar(war);
     }
 
-    /// <summary>Until the war of this evening turns next.</summary>
+    /// <summary>Seconds until the war of this evening turns next.</summary>
     int SecondsOfSaturday()
     {
         var now = time.GetLocalNow().TimeOfDay;

@@ -16,11 +16,11 @@ public sealed partial class GameServer
     /// <summary>How many who live by themselves fight on each side of a siege.</summary>
     internal int SoldiersOfSide { get; set; } = 14;
 
-    /// <summary>Everybody gets the whole record, and hears what has changed.</summary>
+    /// <summary>Sends everybody the whole record of the castles, with what has changed.</summary>
     /// <param name="news">One of <see cref="CastleNews"/>.</param>
     internal void TellCastles(int news, int value = 0) => TellAll(new CastleMessage { Sort = news, Value = value, Castles = Castles.Info });
 
-    /// <summary>A guild ends, whatever it had. Where it was to defend a castle, nobody does: that one falls without a fight.</summary>
+    /// <summary>Ends a guild, whatever it had. Where it was to defend a castle, nobody does: that one falls without a fight.</summary>
     internal void Dissolve(Guild guild)
     {
         Guilds.Dissolve(guild);
@@ -31,7 +31,7 @@ public sealed partial class GameServer
         EndIdleWar();
     }
 
-    /// <summary>How long the war stays there, in seconds, for those who began it by a command: they want to see it within minutes.</summary>
+    /// <summary>Seconds that a state of the war lasts for those who began it by a command: they want to see all of it within minutes.</summary>
     internal static int SecondsOf(int state) => state switch
     {
         CastleWar.HiringGuards => 30,
@@ -41,7 +41,7 @@ public sealed partial class GameServer
         _ => 0,
     };
 
-    /// <summary>The war comes so far.</summary>
+    /// <summary>Turns the war to a state, and tells everybody.</summary>
     internal void TurnWar(int state)
     {
         var seconds = Castles.IsByCalendar ? SecondsOfSaturday() : SecondsOf(state);
@@ -57,7 +57,17 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
+        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles();
         if (state == CastleWar.Storm) TellTimeOfStorm();
+    }
+
+    /// <summary>News of a siege name neither the castle nor the way there: a comrade who lives by himself does.</summary>
+    void ShowWayToCastles()
+    {
+        const int thisWay = 607051, firstCastle = 10098;
+        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList())
+            if (Castles.FoughtForBy(player.Guild?.Name ?? "") is >= 0 and var castle)
+                player.SmallTalk.SayInGuild(VynStringTable.Get(thisWay, VynStringTable.Get(firstCastle + castle)));
     }
 
     void TellTimeOfStorm()
@@ -65,14 +75,14 @@ public sealed partial class GameServer
         foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is not null).ToList()) TellTimeOfStorm(player);
     }
 
-    /// <summary>The client's own clock of a storm knows only that of Saturday evening.</summary>
+    /// <summary>Tells a player how long a storm lasts that a command began: his client's clock knows only that of Saturday evening.</summary>
     internal void TellTimeOfStorm(Player player)
     {
         const int inMinutes = 607048;
-        if (!Castles.IsByCalendar) player.HearNotice(VynStringTable.Get(inMinutes, Castles.TimeLeft / Minute));
+        if (!Castles.IsByCalendar) player.HearNotice(VynStringTable.Get(inMinutes, (Castles.TimeLeft + Minute - 1) / Minute));
     }
 
-    /// <summary>Every second.</summary>
+    /// <summary>Lets the war for the castles go on. To be called every second.</summary>
     void StepCastles()
     {
         const int oftenEnough = 5 * Minute;
@@ -97,7 +107,7 @@ public sealed partial class GameServer
         BeginBidding();
     }
 
-    /// <summary>A castle falls to another guild. When no other one is attacked, the siege is over.</summary>
+    /// <summary>Gives a castle to another guild. When no other one is attacked, the siege is over.</summary>
     internal void Conquer(int castle, string guild)
     {
         Enthrone(castle, guild);
@@ -105,7 +115,7 @@ public sealed partial class GameServer
         EndIdleWar();
     }
 
-    /// <summary>Nobody is left to fight: everybody may look at it for a moment, then it ends.</summary>
+    /// <summary>Ends the siege when nobody is left to fight. Everybody may look at the result for a moment first.</summary>
     void EndIdleWar()
     {
         if (Castles.Info.mCastleWarState != CastleWar.Bidding && !Castles.IsAnyAttacked) Castles.TimeLeft = Triumph;

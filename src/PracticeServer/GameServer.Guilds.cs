@@ -13,13 +13,13 @@ public sealed partial class GameServer
 
     internal IReadOnlyList<Player> MembersOf(Guild guild) => [.. Players.Where(player => player.Guild == guild)];
 
-    /// <summary>All members who are there get the new record.</summary>
+    /// <summary>Tells all members who are there the new record.</summary>
     internal void TellMembers(Guild guild, int change)
     {
         foreach (var member in MembersOf(guild)) member.HearOfGuild(guild, change);
     }
 
-    /// <summary>All members hear what the guild owns now.</summary>
+    /// <summary>Tells all members what the guild owns now.</summary>
     /// <param name="member">The place of one who has given something.</param>
     internal void TellFunds(Guild guild, int member = 0)
     {
@@ -40,7 +40,7 @@ public sealed partial class GameServer
         FindAvatar(name) is { } one && one.Name == name && (one.Info.mGuildName == guild.Name || one.Info.mGuildNameForPermit == guild.Name)
             ? one : null;
 
-    /// <summary>A member gets gold, also while he is away. What those get who live by themselves nobody counts.</summary>
+    /// <summary>Gives gold to a member, also while he is away. What those get who live by themselves nobody counts.</summary>
     /// <returns>Whether his purse has room for it.</returns>
     internal bool PayGold(Guild guild, string member, int gold)
     {
@@ -51,7 +51,7 @@ public sealed partial class GameServer
         return true;
     }
 
-    /// <summary>A month has passed: the shop falls by a step.</summary>
+    /// <summary>Lets the shop of a guild fall by a step, as a month has passed.</summary>
     void AgeShop(Guild guild)
     {
         if (guild.Info.mShopStep < 1 || guild.Info.mShopTime > Now) return;
@@ -59,10 +59,10 @@ public sealed partial class GameServer
         TellMembers(guild, GuildChange.Enlarged);
     }
 
-    /// <summary>Everybody hears of wars.</summary>
+    /// <summary>Tells everybody of a war.</summary>
     internal void TellOfWar(int news, Guild one, Guild other) => TellAll(new TwoNamesNews { Sort = news, First = one.Name, Second = other.Name });
 
-    /// <summary>A member will never come again. When it was the master, the next in rank leads on.</summary>
+    /// <summary>Takes out a member who will never come again. When it was the master, the next in rank leads on.</summary>
     void Bury(Guild guild, string member)
     {
         guild.Remove(member);
@@ -75,7 +75,7 @@ public sealed partial class GameServer
         TellMembers(guild, GuildChange.MasterChanged);
     }
 
-    /// <summary>The guild takes an applicant in, or not. He may be away.</summary>
+    /// <summary>Decides on an applicant, who may be away: takes him in, or not.</summary>
     internal void Decide(Guild guild, string applicant, bool isMember)
     {
         var level = guild.Info.mPermitLevelInfo[Array.IndexOf(guild.Info.mPermitNameInfo, applicant)];
@@ -86,7 +86,7 @@ public sealed partial class GameServer
         else if (isMember) ShowMember(applicant, GuildChange.Joined, guild);
     }
 
-    /// <summary>Something has changed for a member. Whoever lives by himself can be seen in several zones.</summary>
+    /// <summary>Shows everybody what has changed for a member. Whoever lives by himself can be seen in several zones.</summary>
     /// <param name="guild">Null when he is none any more.</param>
     internal void ShowMember(string name, int change, Guild? guild)
     {
@@ -95,7 +95,7 @@ public sealed partial class GameServer
             foreach (var bot in People.OfType<Bot>().Where(bot => bot.Name == name).ToList()) bot.ShowGuild(change, guild);
     }
 
-    /// <summary>Those who live there by themselves bear the marks of their guilds.</summary>
+    /// <summary>Shows the marks of their guilds on those who live in a zone by themselves.</summary>
     internal void MarkMembers(ZoneWorld zone)
     {
         foreach (var bot in zone.Objects.OfType<Bot>()) Guild.Mark(bot, Guilds.Of(bot.Name));
@@ -103,7 +103,7 @@ public sealed partial class GameServer
 
     internal bool IsOfPlayers(Guild guild) => FindMember(guild, guild.Info.mMaster) is not null;
 
-    /// <summary>Guilds that no player leads are friendly to applicants and allies, and fear no war.</summary>
+    /// <summary>Leads the guilds that no player leads: they are friendly to applicants and allies, and fear no war.</summary>
     void StepGuilds(float seconds)
     {
         sinceDecisions += seconds;
@@ -133,7 +133,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Now and then somebody wants to join a guild that a player leads, while members are there to hear of it.</summary>
+    /// <summary>Sends somebody now and then who wants to join a guild that a player leads, while members are there to hear of it.</summary>
     void AwaitApplicant(Guild guild)
     {
         const int mostAtOnce = 3, chances = 12;

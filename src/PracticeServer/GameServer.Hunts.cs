@@ -19,13 +19,13 @@ public sealed partial class GameServer
         hunts.RemoveAll(static hunt => hunt.IsOver);
     }
 
-    /// <summary>The server ended before some hunts did. They are over, and cost nothing.</summary>
+    /// <summary>Gives back what hunts cost that the server ended before them. They are over.</summary>
     void ReturnPrices()
     {
         foreach (var guild in Guilds.All.Values) (guild.Info.mMoneySafe[1], guild.HuntPrice) = (guild.Info.mMoneySafe[1] + guild.HuntPrice, 0);
     }
 
-    /// <summary>Each member gets a box by mail. Whoever has no room there gets it later.</summary>
+    /// <summary>Sends each member a box by mail. Whoever has no room there gets it later.</summary>
     void RewardHunters(Guild guild) =>
         guild.Hunters.RemoveAll(hunter => FindOwner(hunter) is not { } owner || owner.Post(hunter, "[GUILD_RAID]", Items.New(Boxes.GuildBox), Now));
 }

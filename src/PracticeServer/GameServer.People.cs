@@ -24,7 +24,7 @@ public sealed partial class GameServer
     /// <summary>The account that a character belongs to; null for those who live by themselves.</summary>
     internal Account? FindOwner(string name) => store.FindOwner(name, out _);
 
-    /// <summary>Everybody's characters, wherever they are.</summary>
+    /// <summary>The characters of all players, wherever they are.</summary>
     internal IEnumerable<Avatar> Characters => store.Avatars;
 
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
@@ -65,7 +65,7 @@ public sealed partial class GameServer
             .Select(static letter => others.IndexOf(letter) is >= 0 and var place ? plain[place] : letter));
     }
 
-    /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
+    /// <summary>Forgets a character that is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
     internal void Forget(Avatar gone)
     {
         var name = gone.Info.mAvatarName;
@@ -75,7 +75,7 @@ public sealed partial class GameServer
         if ((Guilds.Find(gone.Info.mGuildName) ?? Guilds.Find(gone.Info.mGuildNameForPermit)) is { } guild && guild.Has(name)) Bury(guild, name);
     }
 
-    /// <summary>Somebody has lost a friend, wherever he is. Those who live by themselves share their names with others of their kind.</summary>
+    /// <summary>Takes a friend from somebody, wherever he is. Those who live by themselves share their names with others of their kind.</summary>
     internal void ForgetFriend(string name, string friend)
     {
         var isThere = false;

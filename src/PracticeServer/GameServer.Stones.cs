@@ -5,7 +5,7 @@ public sealed partial class GameServer
 {
     const int StoneWarLasts = 30 * Minute, HoldingLasts = 10 * Minute;
 
-    /// <summary>It appears in the land of one people, each time in that of another.</summary>
+    /// <summary>Begins the war for the monster stone, in the land of one people, each time in that of another.</summary>
     void CallToMonsterStone()
     {
         const int appears = 30;
@@ -30,7 +30,7 @@ public sealed partial class GameServer
         TellWorld(isNear, MinutesOfCall);
     }
 
-    /// <summary>Each minute, until it begins. Then all stones are with their own peoples.</summary>
+    /// <summary>Announces the war for the peoples' stones each minute, until it begins. Then all stones are with their own peoples.</summary>
     void AnnounceTribeStones()
     {
         const int isNear = 37, begins = 38;

@@ -7,10 +7,10 @@ public sealed partial class GameServer
 
     internal ref G_WORLD_INFO World => ref world;
 
-    /// <summary>In which tribes one can become a vagabond.</summary>
+    /// <summary>The tribes in which one can become a vagabond.</summary>
     internal VagabondsAnswer Vagabonds { get; set; } = new() { Tribe1 = 1, Tribe2 = 1, Tribe3 = 1 };
 
-    /// <summary>How long improving things still works better.</summary>
+    /// <summary>Minutes for which improving things still works better.</summary>
     internal int ImproveEventTime { get; set; }
 
     static G_WORLD_INFO NewWorld()

@@ -41,7 +41,7 @@ public sealed partial class GameServer
             if (!IsForestOpenTo(player.Info.mTribe[0])) player.GoHome();
     }
 
-    /// <summary>Whoever holds the stone in the end, or holds it long enough before, has it.</summary>
+    /// <summary>Counts down the war for the monster stone. Whoever holds it in the end, or holds it long enough before, has it.</summary>
     void StepMonsterStone()
     {
         const int timeGoesOn = 31, endsWithoutHolder = 34, endsWithHolder = 35;
@@ -68,7 +68,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Their gates stand open for some minutes; then the battle begins.</summary>
+    /// <summary>Announces the battles of levels. Their gates stand open for some minutes; then the battle begins.</summary>
     void AnnounceLevelBattles()
     {
         const int timeGoesOn = 2, begins = 3;
@@ -80,7 +80,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>The people with the most points wins.</summary>
+    /// <summary>Counts down the battles of levels. The people with the most points wins.</summary>
     void StepLevelBattles()
     {
         const int timeGoesOn = 4, ends = 6, lasts = 10 * Minute, teams = 4;
@@ -135,7 +135,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Whoever holds the dragon's place has held it long enough.</summary>
+    /// <summary>Ends the battle for the dragon. Whoever holds its place has held it long enough.</summary>
     internal void EndFordBattle()
     {
         const int isWon = 16;
@@ -147,7 +147,7 @@ public sealed partial class GameServer
         TellWorld(isWon);
     }
 
-    /// <summary>How long the winners enjoy it, in seconds.</summary>
+    /// <summary>Seconds for which the winners enjoy their reward.</summary>
     internal const int RewardTime = 2 * 60 * Minute;
 
     void TellWorld(int sort, int value = 0)

@@ -20,12 +20,13 @@ public sealed partial class GameServer
     }
 
     /// <summary>
-    /// Castles, arenas, the ford and raids are there once, whatever channel people come from: nobody wins what the others fight for elsewhere.
+    /// Whether a zone is there once, whatever channel people come from, as castles, arenas, the ford and raids are: nobody wins what the others fight
+    /// for elsewhere.
     /// </summary>
     static bool IsForAllChannels(int zone) => S03_DATA_OBJECT.Instance.GetZoneData(zone).mZoneType
         is E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Raid;
 
-    /// <summary>Never changes, so all servers of a run share it.</summary>
+    /// <summary>The grounds of zones. They never change, so all servers of a run share them.</summary>
     static readonly ConcurrentDictionary<int, ZoneGround> grounds = [];
 
     readonly Dictionary<int, Pending<object>> awaitedGrounds = [];
@@ -37,7 +38,8 @@ public sealed partial class GameServer
         if (grounds.TryGetValue(place, out var ground)) return ground;
         if (!awaitedGrounds.ContainsKey(place)) awaitedGrounds[place] = new(_ =>
         {
-            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template, except: template.Find("startFenceAni")));      // who attacks a castle goes on once it has sunk
+            // who attacks a castle goes on once it has sunk
+            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template, except: template.Find("startFenceAni")));
             return Task.FromResult<object>(this);
         });
         return null;

@@ -14,7 +14,7 @@ public sealed partial class GameServer : IDisposable
     public const string Address = "127.0.0.1";
     public const int LoginPort = 50002, ZonePort = 50003;
 
-    /// <summary>Tells other programs that play on the same folder where this login server is.</summary>
+    /// <summary>The file that tells other programs which play on the same folder where this login server is.</summary>
     const string PortFile = "practice.port";
 
     const double SecondsBetweenSaves = 1;
@@ -62,10 +62,10 @@ public sealed partial class GameServer : IDisposable
 
     internal WrongTries WrongTries { get; } = new();
 
-    /// <summary>Hears of every request before it is answered.</summary>
+    /// <summary>Called with every request before it is answered.</summary>
     public Action<object>? Heard { get; set; }
 
-    /// <summary>Where clients on the network find the login server.</summary>
+    /// <summary>The port at which clients on the network find the login server.</summary>
     public int PortForLogin => PortOf(login, LoginPort);
 
     internal int PortForZones => PortOf(zone, ZonePort);
@@ -75,7 +75,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Seconds that the server has gone on. Nobody sets them back.</summary>
     internal double Clock { get; private set; }
 
-    /// <summary>Grows with each step.</summary>
+    /// <summary>A number that grows with each step.</summary>
     internal int Turn { get; private set; }
 
     /// <summary>Seconds since 1970, as records count them.</summary>
@@ -123,7 +123,7 @@ public sealed partial class GameServer : IDisposable
         clients.RemoveAll(static client => client.IsGone);
     }
 
-    /// <summary>Lets in who waits before a door. When too many are there, those who only stand about make room.</summary>
+    /// <summary>Lets in who waits at a port. When too many are there, those who only stand about make room.</summary>
     void Admit(TcpListener? door)
     {
         const int most = PlayerLimit + 200;

@@ -50,7 +50,7 @@ sealed class LocateServer : IDisposable
         }
     }
 
-    /// <summary>One of each kind, so that the title can show them all. They lead to the same place.</summary>
+    /// <summary>The servers of the list: one of each kind, so that the title can show them all. They lead to the same place.</summary>
     LOCATE_INFO[] Servers()
     {
         var port = findLogin();

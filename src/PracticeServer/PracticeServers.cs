@@ -29,7 +29,7 @@ public sealed class PracticeServers : IDisposable
     /// <summary>What the server does for whoever types it into the chat, a line for each command.</summary>
     public static IEnumerable<string> Commands => PracticeServer.Commands.Lines;
 
-    /// <summary>The game that loads its tables first opens the world: without them it would be empty.</summary>
+    /// <summary>Opens the world, if no other game has. The one that loads its tables first does: without them the world would be empty.</summary>
     /// <returns>The world, or null while another game has it or nobody can.</returns>
     internal GameServer? OpenWorld()
     {
@@ -47,10 +47,13 @@ public sealed class PracticeServers : IDisposable
         }
     }
 
-    /// <summary>Of the world that is played in, which can be another game's and go over to a third one.</summary>
+    /// <summary>The port of the world that is played in, which can be another game's and go over to a third one.</summary>
     public int LoginPort => OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
 
-    /// <summary>The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is to happen on their way.</summary>
+    /// <summary>
+    /// The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is
+    /// to happen on their way.
+    /// </summary>
     public GameSettings Redirect(GameSettings game)
     {
         bundles.HandOver(Runtime.Bundles);

@@ -20,7 +20,7 @@ public enum LocateMood
     /// <summary>A list without a server.</summary>
     Empty,
 
-    /// <summary>Nothing, ever.</summary>
+    /// <summary>The server never answers.</summary>
     Silent,
 }
 
@@ -30,23 +30,23 @@ public enum LoginMood
     /// <summary>Welcome.</summary>
     Open,
 
-    /// <summary>It is closed for maintenance.</summary>
+    /// <summary>The game is closed for maintenance.</summary>
     Closed,
 
-    /// <summary>It has no room.</summary>
+    /// <summary>The game has no room.</summary>
     Full,
 
     /// <summary>Welcome, but no new characters.</summary>
     Crowded,
 
-    /// <summary>Nothing, ever.</summary>
+    /// <summary>The server never answers.</summary>
     Silent,
 }
 
 /// <summary>What the practice store does with whoever wants to buy something.</summary>
 public enum StoreMood
 {
-    /// <summary>It sells, and takes nothing for it.</summary>
+    /// <summary>The store sells, and takes nothing for it.</summary>
     Sell,
 
     /// <summary>The payment is declined.</summary>
@@ -55,7 +55,7 @@ public enum StoreMood
     /// <summary>The player takes back the purchase.</summary>
     Cancel,
 
-    /// <summary>It does not open.</summary>
+    /// <summary>The store does not open.</summary>
     Closed,
 }
 

@@ -17,7 +17,7 @@ public sealed class PracticeStore(StoreMood mood = StoreMood.Sell) : IStore
 
     public StoreMood Mood { get; set; } = mood;
 
-    /// <summary>What was paid for and not confirmed.</summary>
+    /// <summary>The purchases that were paid for and not confirmed.</summary>
     static List<Sale> Sales
     {
         get => Runtime.Secrets.Get(StoredSales) is not "" and var kept ? JsonSerializer.Deserialize<List<Sale>>(kept)! : [];
@@ -59,7 +59,7 @@ public sealed class PracticeStore(StoreMood mood = StoreMood.Sell) : IStore
 
     void Deliver(Sale sale) => listener!.Bought(Find(sale.Product) ?? new(sale.Product, sale.Product), ReceiptOf(sale.Token));
 
-    /// <summary>Texts of JSON within each other, as stores write them.</summary>
+    /// <summary>A receipt as stores write them: texts of JSON within each other.</summary>
     static string ReceiptOf(string token) => Wrap("Payload", Wrap("json", Wrap("purchaseToken", token)));
 
     static string Wrap(string name, string text) => JsonSerializer.Serialize(new Dictionary<string, string> { [name] = text });

@@ -8,7 +8,7 @@ sealed class ServerThread : IDisposable
 {
     const int MillisecondsToAnswer = 2, MillisecondsToWait = 100;
 
-    /// <summary>Seconds, a little less than a frame of the game.</summary>
+    /// <summary>Seconds of a step, a little less than a frame of the game.</summary>
     const float Step = 0.03f;
 
     readonly Func<GameServer?> open;

@@ -41,7 +41,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static int Opcode(GeneratorAttributeSyntaxContext found) => (int)found.Attributes[0].ConstructorArguments[0].Value!;
 
-    /// <summary>The cases of the first field, or nothing. It is text because that compares by its content.</summary>
+    /// <summary>The cases of the first field, or nothing. They are text because that compares by its content.</summary>
     static string Sorts(GeneratorAttributeSyntaxContext found) =>
         found.Attributes[0].NamedArguments.FirstOrDefault(static argument =>
             argument.Key == "Sorts").Value is { Kind: TypedConstantKind.Array } sorts

@@ -24,7 +24,7 @@ sealed class MessageWriter
 
     int Unused => (int?)declaration.Named("Unused") ?? 0;
 
-    /// <summary>It says what came of a request, in a few numbers that tell nobody's secrets.</summary>
+    /// <summary>Whether a reply only says what came of a request, in a few numbers that tell nobody's secrets.</summary>
     bool IsPlainAnswer => declaration.Named("Frees") is int and not 0 && !fields.Any(static one => one.IsText || one.IsRecord || one.IsArray);
 
     public string WriteRequest(string space)

@@ -21,7 +21,7 @@ sealed class TableField(IFieldSymbol symbol)
     public bool IsText => Element.SpecialType == SpecialType.System_String;
     public bool IsList => Element.Name == "List";
 
-    /// <summary>What Initialize gives it; none where a new row has it already.</summary>
+    /// <summary>The value that Initialize gives the field; none where a new row has it already.</summary>
     public string? Default =>
         CountedBy is not null ? "[]"
         : IsArray ? $"new {TypeName}[{string.Join(", ", Lengths)}]"

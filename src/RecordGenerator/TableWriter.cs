@@ -70,7 +70,7 @@ sealed class TableWriter(string space, string name, AttributeData table, List<Ta
 
     int SwitchColumn => (int)(table.Named("Switch") ?? 0);
 
-    /// <summary>How each cell is read, and how many the statement takes.</summary>
+    /// <summary>The statements that read the cells, and how many each takes.</summary>
     IEnumerable<(int Column, int Width, string Statement)> Statements()
     {
         if (SwitchColumn > 0) yield return (SwitchColumn, 1, "var isOn = cells.Bool();");

@@ -17,7 +17,7 @@ namespace Vantor.RecordGenerator;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class TextAnalyzer : DiagnosticAnalyzer
 {
-    /// <summary>A line for each text. The project makes it from the tables.</summary>
+    /// <summary>The file with a line for each text. The project makes it from the tables.</summary>
     const string Numbers = "text-numbers.txt";
 
     static readonly DiagnosticDescriptor missing = new("VANTOR2", "A text is missing",

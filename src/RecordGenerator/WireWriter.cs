@@ -37,7 +37,7 @@ sealed class WireWriter(SourceText text, IReadOnlyList<RecordField> fields, stri
         text.Line(depth, $"{owner}{array}[{index}].mIndex = {owner}{field.Name};");
     }
 
-    /// <summary>A record that nobody prepared is empty.</summary>
+    /// <summary>Writes a field. A record that nobody prepared is empty.</summary>
     public void Write(int depth, RecordField field)
     {
         if (field.IsArray)

@@ -16,7 +16,7 @@ public sealed class SourceTests
 
     static readonly Assembly art = typeof(Recipe).Assembly;
 
-    /// <summary>They carry what recipes make and have no part in how it looks.</summary>
+    /// <summary>Types that carry what recipes make and have no part in how it looks.</summary>
     static readonly Type[] carriers = [typeof(Recipe), typeof(ContentOutput), typeof(ContentError), typeof(Layout)];
 
     static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)

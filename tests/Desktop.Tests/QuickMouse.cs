@@ -9,7 +9,7 @@ static unsafe partial class QuickMouse
     const int Press = 4, Release = 5;
     const int PressMask = 4, ReleaseMask = 8;
 
-    /// <summary>Stays open: a bare X server starts anew when its last client leaves.</summary>
+    /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>
     static readonly nint display = Connect();
 
     static nint Connect()

@@ -9,7 +9,7 @@ public partial class TestHost
     /// <summary>How many frames pass until something is so: ten minutes of playing. Only a failing test ever waits that long.</summary>
     const int MostFrames = 10 * 60 * FrameClock.FramesPerSecond;
 
-    /// <summary>In which a frame waits for what comes over the network.</summary>
+    /// <summary>How long a frame waits for what comes over the network.</summary>
     static readonly TimeSpan moment = TimeSpan.FromMilliseconds(5);
 
     /// <summary>Lets frames pass until something is so.</summary>

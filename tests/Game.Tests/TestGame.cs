@@ -20,7 +20,7 @@ public sealed partial class TestGame : TestHost
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
     }
 
-    /// <summary>Sells for real money.</summary>
+    /// <summary>The store that sells for real money.</summary>
     public PracticeStore Store { get; }
 
     /// <summary>The pages that the game opened in the browser.</summary>

@@ -15,7 +15,7 @@ public sealed class TestServer : IDisposable
         S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : server.Connect;
     }
 
-    /// <summary>Neither hears nor says anything for now. What it is asked meanwhile it answers later.</summary>
+    /// <summary>Whether the server neither hears nor says anything for now. What it is asked meanwhile it answers later.</summary>
     public bool IsSilent { get; set; }
 
     public void Step(double seconds)

@@ -16,7 +16,7 @@ sealed class ClassForms
 
     readonly ConcurrentDictionary<string, string> forms = [];
 
-    /// <summary>The engine's classes change only with the readers themselves.</summary>
+    /// <summary>Whether a class can change what layouts say. The engine's do so only with the readers themselves.</summary>
     public static bool CanChange(Type type) => type.Assembly == game;
 
     public string Of(string name) => forms.GetOrAdd(name, static name =>

@@ -18,7 +18,7 @@ sealed partial class FixedTexts
                lines.ToDictionary(static line => int.Parse(line[0], CultureInfo.InvariantCulture), static line => line[1].Replace("\\n", "\n")))
     ];
 
-    /// <summary>Every language has the same ones.</summary>
+    /// <summary>Whether there is a text with this number. Every language has the same ones.</summary>
     public bool Has(int number) => tables.Count > 0 && tables[0].Texts.ContainsKey(number);
 
     public IEnumerable<(string Language, string Text)> Of(int number) =>

@@ -35,7 +35,7 @@ sealed class KnownLayouts
                     classes.Split('|', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    /// <summary>Whether it was right and nothing that it depends on has changed.</summary>
+    /// <summary>Whether a layout was right and nothing that it depends on has changed.</summary>
     public bool IsRight(Layout layout)
     {
         if (!known.TryGetValue(KeyOf(layout), out var proof) || FingerprintOf(layout, proof.Files, proof.Classes) != proof.Fingerprint) return false;
@@ -56,12 +56,12 @@ sealed class KnownLayouts
         [readers, FingerprintOf(layout), .. used.Select(name => files.TryGetValue(name, out var file) ? FingerprintOf(file) : ""),
             .. classes.Select(forms.Of)]);
 
-    /// <summary>What was made is written anew only when it changed, and is too large to be looked at each time.</summary>
+    /// <summary>The fingerprint of a file. What was made is written anew only when it changed, and is too large to be looked at each time.</summary>
     string FingerprintOf(Layout file) => fingerprints.GetOrAdd(file, file =>
         file.Root is not null ? Hash([file.Text, texts.In(file.Text)])
             : new FileInfo(file.Source) is var made ? $"{made.Length} {made.LastWriteTimeUtc.Ticks}" : "");
 
-    /// <summary>A template's sample may be called like what others make of it.</summary>
+    /// <summary>The key of a layout in the memory. A template's sample may be called like what others make of it.</summary>
     static string KeyOf(Layout layout) => $"{layout.Source} {NameOf(layout)}";
 
     static string NameOf(Layout layout) => $"{layout.Bundle}/{layout.File}";

@@ -15,7 +15,7 @@ sealed class LayoutCheck : IDisposable
     readonly ConcurrentDictionary<Layout, Lazy<SceneObject?>> models = [];
     readonly ConcurrentDictionary<LayoutMistake, bool> mistakes = [];
 
-    // Components may ask for the engine's services as soon as they are made.
+    // A folder for the engine's services, which components may ask for as soon as they are made.
     readonly string data = Directory.CreateTempSubdirectory("vantor-layouts-").FullName;
     readonly Runtime runtime;
     readonly FixedTexts texts;
@@ -83,7 +83,7 @@ sealed class LayoutCheck : IDisposable
         static bool FindAnything(Type kind, string name, out object? asset) => (asset = null) is null;
     }
 
-    /// <summary>A model is read by itself: what counts here are the names of its objects.</summary>
+    /// <summary>Reads a model by itself: what counts here are the names of its objects.</summary>
     static SceneObject? Model(Layout model)
     {
         using var packed = new MemoryStream();

@@ -27,7 +27,7 @@ sealed class Layouts : Recipe
         new("content/dev", ContentOutput.Resources, static path => "Scenes/" + Path.GetFileName(path), false),
     ];
 
-    /// <summary>"UIMail" is the template "UIMail.prefab"; "Blink.anim" says itself what it is.</summary>
+    /// <summary>The name with its kind. "UIMail" is the template "UIMail.prefab"; "Blink.anim" says itself what it is.</summary>
     static string WithKind(string name) => Path.HasExtension(name) ? name : name + Prefab;
 
     const string Prefab = ".prefab";

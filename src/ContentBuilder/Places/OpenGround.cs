@@ -4,8 +4,8 @@ using Vantor.Game;
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// Where nothing but gentle ground lies, nobody has to walk to know that the way is free. That is most of a place, so only what is
-/// left is tested step by step.
+/// Finds ways over open ground. Where nothing but gentle ground lies, nobody has to walk to know that the way is free. That is most of a place, so
+/// only what is left is tested step by step.
 /// </summary>
 sealed class OpenGround
 {
@@ -34,14 +34,15 @@ sealed class OpenGround
         foreach (var collider in colliders.Where(static collider => SceneLayer.IsIn(S15_GAME_DEF.LM_CHECK_MOVE, collider.Object.Layer)))
             if (collider is MeshCollider { Mesh.Shape: { } shape }) Lay(collider, shape);
             else Close(collider.WorldBounds);
-        // Triangles may reach around a hole in the ground, so all four corners of a square must lie on its floor.
+        // All four corners of a square must lie on its floor, as triangles may reach around a hole in the ground.
         var below = new SceneObject?[(wide + 1) * (deep + 1)];
         for (var knot = 0; knot < below.Length; knot++)
             below[knot] = Below(bounds.Min + new Vector3(knot % (wide + 1), 0, knot / (wide + 1)))?.Object;
         for (var square = 0; square < floors.Length; square++)
         {
             var (knot, floor) = (square + square / wide, floors[square]?.Object);
-            if (isClosed[square] || below[knot] != floor || below[knot + 1] != floor || below[knot + wide + 1] != floor || below[knot + wide + 2] != floor)
+            if (isClosed[square] || below[knot] != floor || below[knot + 1] != floor || below[knot + wide + 1] != floor
+                || below[knot + wide + 2] != floor)
                 floors[square] = null;
         }
 

@@ -15,10 +15,10 @@ sealed class WayExplorer
     /// <summary>Fields that one looks around for new land.</summary>
     const int Sight = 40 / Field;
 
-    /// <summary>The game looks no farther than this for the next point.</summary>
+    /// <summary>Metres of the longest leg: the game looks no farther for the next point.</summary>
     const float LongestLeg = 70;
 
-    /// <summary>The game keeps 500, and two of them are for the start and the end.</summary>
+    /// <summary>The most points of a place: the game keeps 500, and two of them are for the start and the end.</summary>
     const int MostPoints = 498;
 
     const int Nobody = -1;
@@ -29,7 +29,7 @@ sealed class WayExplorer
     readonly List<Vector3> spots = [];
     readonly Dictionary<(int X, int Z), List<int>> spotsAt = [];
 
-    /// <summary>What lies beside each spot, as far as it was asked for.</summary>
+    /// <summary>The places beside each spot, as far as they were asked for.</summary>
     Vector3[]?[] besides = [];
 
     /// <summary>For each spot the point that has opened it up, or <see cref="Nobody"/>.</summary>
@@ -58,7 +58,7 @@ sealed class WayExplorer
             }
     }
 
-    /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
+    /// <summary>The spots of the largest land. Roofs and the backs of rocks are smaller than the land between them.</summary>
     List<int> LargestLand()
     {
         var (largest, below) = (new List<int>(), new RayHit[16]);
@@ -108,8 +108,8 @@ sealed class WayExplorer
     }
 
     /// <summary>
-    /// Begins in the middle. Each further point is one that can be reached from those before it; the one that seems to open up
-    /// most new land comes first. Whether it does is found out by walking.
+    /// Chooses points, beginning in the middle. Each further one can be reached from those before it; the one that seems to open up most new land
+    /// comes first. Whether it does is found out by walking.
     /// </summary>
     /// <param name="least">How many spots a point must open up.</param>
     /// <returns>Too many when they don't suffice.</returns>
@@ -157,8 +157,8 @@ sealed class WayExplorer
     }
 
     /// <summary>
-    /// All points hang together, yet the second bridge over a river may belong to points on both banks that see nothing of each other.
-    /// Where neighbouring spots lie far apart for the net, they become points as well, the farthest first.
+    /// Adds shortcuts. All points hang together, yet the second bridge over a river may belong to points on both banks that see nothing of each
+    /// other. Where neighbouring spots lie far apart for the net, they become points as well, the farthest first.
     /// </summary>
     void AddShortcuts(List<Vector3> points, List<int> land, List<(int From, int To, int Length)> legs)
     {
@@ -207,7 +207,7 @@ sealed class WayExplorer
         return ways;
     }
 
-    /// <summary>A new leg may be part of any way.</summary>
+    /// <summary>Shortens all ways of which a new leg may be part.</summary>
     static void Shorten(float[,] ways, int from, int to, float length)
     {
         if (ways[from, to] <= length) return;

@@ -7,10 +7,10 @@ namespace Vantor.ContentBuilder.Places;
 /// <param name="Legs">Each leads both ways. Its length is in whole metres.</param>
 sealed record WayNet(IReadOnlyList<Vector3> Points, IReadOnlyList<(int From, int To, int Length)> Legs)
 {
-    /// <summary>What the game is told of two points without a leg between them.</summary>
+    /// <summary>The cost that the game is told for two points without a leg between them.</summary>
     const string NoWay = "1000000";
 
-    /// <summary>Between the points and the legs.</summary>
+    /// <summary>The line between the points and the legs.</summary>
     const string Break = "-";
 
     public static WayNet Parse(string text)

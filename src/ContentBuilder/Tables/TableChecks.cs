@@ -28,7 +28,7 @@ sealed class TableChecks(List<TableRow> rows, List<string> mistakes)
                 mistakes.Add($"{portal.Source}: zone {portal["To"]} has no portal {portal["ToPortal"]}");
     }
 
-    /// <summary>The game itself reads the items, and tells where it would look for their icons and models.</summary>
+    /// <summary>Checks the items. The game itself reads them, and tells where it would look for their icons and models.</summary>
     public void CheckItems(TableArt art)
     {
         var recipes = rows.Where(static row => row.Form.Row == typeof(RECIPE_INFO)).Select(static row => row.Key).ToHashSet();

@@ -15,14 +15,14 @@ sealed record TableColumn(string Name, FieldInfo Field, Type Kind, IReadOnlyList
 
     public bool HasLines { get; } = Field.IsDefined(typeof(LinesAttribute));
 
-    /// <summary>A text of several lines may be missing, a name may not.</summary>
+    /// <summary>Whether a value must be there. A text of several lines may be missing, a name may not.</summary>
     public bool IsNeeded => IsText && Kind == typeof(string) && !HasLines;
 
     /// <summary>The number of a word such as "Field" where the column has its own; null for any other.</summary>
     public int? NumberOf(string word) =>
         Kind.IsEnum && Enum.TryParse(Kind, word, ignoreCase: true, out var member) ? Convert.ToInt32(member, CultureInfo.InvariantCulture) : null;
 
-    /// <summary>What stands where the sources say nothing.</summary>
+    /// <summary>The value where the sources say nothing.</summary>
     public string Default => Field.GetCustomAttribute<DefaultAttribute>()?.Value switch
     {
         Enum value => Convert.ToInt32(value, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture),

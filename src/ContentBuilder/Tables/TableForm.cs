@@ -39,7 +39,7 @@ sealed class TableForm
     /// <summary>The name that the game asks for.</summary>
     public string File { get; }
 
-    /// <summary>One source holds what the game reads from a file for each zone.</summary>
+    /// <summary>Whether one source holds what the game reads from a file for each zone.</summary>
     public bool IsForEachZone => File.Contains("{0:D3}");
 
     public string Source => File.Replace("{0:D3}", "");
@@ -124,7 +124,7 @@ sealed class TableForm
         return (type.GetElementType()!, lengths.Aggregate(static (product, length) => product * length), "()");
     }
 
-    /// <summary>"mLevel" is the column Level unless it has names of its own.</summary>
+    /// <summary>The names of a field's columns. "mLevel" is the column Level unless it has names of its own.</summary>
     static string[] NamesOf(FieldInfo field) => field.GetCustomAttribute<NamedAttribute>()?.Names
         ?? [field.Name is ['m', var second, ..] && !char.IsLower(second) ? field.Name[1..] : field.Name];
 }

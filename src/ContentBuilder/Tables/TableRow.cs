@@ -15,7 +15,7 @@ sealed record TableRow(string Source, TableForm Form, Dictionary<string, string>
 
     public string Key => this[Form.Key.Name];
 
-    /// <summary>The file that the game reads it from.</summary>
+    /// <summary>The file from which the game reads the row.</summary>
     public string File => Form.IsForEachZone
         ? string.Format(CultureInfo.InvariantCulture, Form.File, int.TryParse(Values.GetValueOrDefault("Zone"), out var zone) ? zone : 0)
         : Form.File;

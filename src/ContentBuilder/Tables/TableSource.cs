@@ -111,7 +111,7 @@ static partial class TableSource
     [GeneratedRegex(@"^(\w+)\s*=\s*(.+?)\s*$")]
     private static partial Regex Formula();
 
-    /// <summary>Two bars are an "or" within a formula.</summary>
+    /// <summary>Two bars, which are an "or" within a formula.</summary>
     [GeneratedRegex(@"(?<!\|)\|(?!\|)")]
     private static partial Regex Bars();
 

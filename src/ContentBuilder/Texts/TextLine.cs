@@ -10,7 +10,7 @@ sealed partial record TextLine(string Source, int Id, string Text)
     /// <summary>The places for values, such as "{0}" or "{1:n0}", by their number.</summary>
     public HashSet<string> Values => [.. Places().Matches(Text).Select(static place => place.Groups[1].Value)];
 
-    /// <summary>As the game reads it. What goes on after another text begins with a space, which only double quotes keep.</summary>
+    /// <summary>The line as the game reads it. What goes on after another text begins with a space, which only double quotes keep.</summary>
     public string Row => Text.StartsWith(' ') ? $"\"{Text}\"" : Text;
 
     /// <summary>Reads a file. Its first line is a header; empty lines and those that begin with # are for people.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 sealed partial class Texts : Recipe
 {
-    /// <summary>Where the program finds the tables once it is up to date.</summary>
+    /// <summary>The bundle in which the program finds the tables once it is up to date.</summary>
     public const string Bundle = "stringtable";
 
     public const string Folder = "content/texts";
@@ -44,7 +44,7 @@ sealed partial class Texts : Recipe
     }
 
     /// <summary>
-    /// Texts of our own, other than those that were given, need numbers that nobody else takes at the same time. So a file may begin
+    /// Texts of our own with numbers outside of their file's range. They need numbers that nobody else takes at the same time, so a file may begin
     /// with the line "# Own numbers: 601000-601099"; then they are its own.
     /// </summary>
     static IEnumerable<string> Strangers(string repository, IEnumerable<TextLine> texts)

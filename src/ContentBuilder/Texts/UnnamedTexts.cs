@@ -6,7 +6,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Finds texts that neither code nor a layout names. Nobody reads them, and five languages carry them along.</summary>
 static partial class UnnamedTexts
 {
-    /// <summary>Texts of our own for the interface. Those below were given and stay; those above are named by tables.</summary>
+    /// <summary>The numbers of our own texts for the interface. Those below were given and stay; those above are named by tables.</summary>
     const int First = 600000, Last = 609999;
 
     public static IEnumerable<int> Among(string repository, IEnumerable<int> texts)

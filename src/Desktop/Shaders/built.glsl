@@ -43,7 +43,7 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     // Moss grows in cushions, pale where they are highest, and is as dark at night as what grows beside it.
     float cushions = 0.45 * specks(at * 9.0 + 3.0) + 0.35 * specks(at * 23.0) + 0.20 * specks(at * 51.0);
     vec3 mossy = mix(vec3(0.13, 0.19, 0.13), vec3(0.22, 0.28, 0.11), byDay()) * mix(0.40, 1.80, smoothstep(0.28, 0.72, cushions));
-    vec3 grown = mix(mix(mossy, vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // or sand or snow
+    vec3 grown = mix(mix(mossy, vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // moss, sand or snow
     vec3 dust = grown * (0.75 + 0.25 * chips + 0.25 * fine);
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     // Sandstone comes off in sheets.
@@ -55,7 +55,7 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     float lichen = (1.0 - max(sandy, snowy)) * (1.0 - moss) * smoothstep(0.60, 0.66, 0.7 * specks(at * 7.3 + 5.0) + 0.3 * specks(at * 31.0));
     surface *= (1.0 - 0.62 * cracked) * mix(vec3(1.0), vec3(1.16, 1.24, 1.05), lichen);
     surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
-    surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
+    surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // the edge above the seam is worn pale
     float hollow = smoothstep(0.02, 0.30, inside) * smoothstep(0.62, 0.36, dents);      // where feet have trodden for longest rain stays
     surface *= 1.0 - 0.20 * hollow;
     normal = embossed(normal, place, (0.024 * smoothstep(0.0, 0.07, bare) + 0.018 * dents + 0.010 * specks(at * 6.7)

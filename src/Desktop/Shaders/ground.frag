@@ -43,7 +43,7 @@ void main()
 #ifdef FINE
     vec4 covered = vec4(dFdx(spot.xz), dFdy(spot.xz)) * Laid;
     float pixel = sqrt(length(covered.xy) * length(covered.zw)) / Laid;                 // metres that it covers
-    floor_ += 0.7 * paved * (vec2(specks(spot.xz * 0.31), specks(spot.xz * 0.31 + 31.0)) - 0.5);           // nobody lays rows quite straight
+    floor_ += 0.7 * paved * (vec2(specks(spot.xz * 0.31), specks(spot.xz * 0.31 + 31.0)) - 0.5);           // no row is quite straight
     float deep = paved * smoothstep(Seen, 0.5 * Seen, length(place));
     if (deep > 0.0) floor_ = mix(floor_, met(floor_, normalize(place), slabs, covered), deep);
     vec4 near = textureGrad(grain, floor_ * Laid, covered.xy, covered.zw);

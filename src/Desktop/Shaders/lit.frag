@@ -44,7 +44,7 @@ void main()
 {
 #ifdef FADING
 #ifdef MONSTER
-    float traced = 0.4 * smoothstep(2.0, 3.5, length(place));                                  // of its outline, unless that fills the picture
+    float traced = 0.4 * smoothstep(2.0, 3.5, length(place));                                  // of the outline, unless it fills the picture
     if (isLeftOut(traced * smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place)))))) discard;
 #else
     if (isLeftOut(0.0)) discard;
@@ -150,7 +150,7 @@ void main()
 #if defined(PEOPLE) && !defined(HOLES)
     sun = mix(sun, smoothstep(-0.65, 0.75, dot(normal, sunDirection)), skin);                 // faces turn softly into the shade
 #ifdef SILK
-    sun = mix(sun, smoothstep(-0.40, 0.85, dot(normal, sunDirection)), matt);                 // and so does cloth, which light passes through
+    sun = mix(sun, smoothstep(-0.40, 0.85, dot(normal, sunDirection)), matt);                 // light passes through cloth, which turns softly, too
 #endif
 #endif
 #ifdef WIND
@@ -200,7 +200,7 @@ void main()
     light *= mix(1.0, mix(0.36, 1.16, smoothstep(-0.05, 0.95, dot(normal, key))), 0.90 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
-    light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
+    light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // the light's own colour would make skin orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.8 * matt * max(bright - 0.75, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
@@ -236,7 +236,7 @@ void main()
 #ifndef HOLES
     edge *= 1.0 - 0.7 * smoothstep(0.6, 0.9, polish);      // armour mirrors the sky by itself
 #else
-    edge *= 0.6;                                           // of a mane a whole lock would be edge, and pale
+    edge *= 0.6;                                           // in a mane whole locks would count as edge, and be pale
 #endif
 #endif
 #ifdef SILK
@@ -372,7 +372,7 @@ void main()
     // At night faces stay clear before the moon: people are lit softly from where one looks.
     float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
 #ifdef SILK
-    frontal *= mix(1.0, reached.g, portrait * skin) * (1.0 - 0.7 * hair);           // and keep their side in the shade; hair is deep
+    frontal *= mix(1.0, reached.g, portrait * skin) * (1.0 - 0.7 * hair);           // portraits keep their side in the shade; hair is deep
 #endif
     seen += surface.rgb * vec3(1.0, 0.87, 0.74) * 0.5 * frontal * frontal * smoothstep(0.7, 0.3, dot(light, vec3(0.3, 0.59, 0.11)))
         * smoothstep(30.0, 8.0, length(place));

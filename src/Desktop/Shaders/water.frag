@@ -204,7 +204,7 @@ void main()
     float mirror = 0.05 + 0.87 * pow(1.0 - max(dot(-look, normal), 0.0), 2.6);
     mirror += (1.0 - mirror) * 0.6 * dark;
     vec3 mirrored = reflect(look, normal);
-    mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
+    mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // dark water mirrors most of all what glows above the horizon
     vec3 surface = mix(water, mirroredTowards(mirrored, 0.0) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 #endif

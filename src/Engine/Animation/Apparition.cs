@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Shows what hangs on the object by a course of its own, anew each time it is switched on.</summary>
 public abstract class Apparition : Component
 {
-    /// <summary>Seconds until the course begins.</summary>
+    /// <summary>Seconds after the object is shown until the course begins.</summary>
     public float Delay;
 
     double begin;

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The object is turned away from where the main camera is when its course begins: what appears ahead of it stands behind whoever
-/// called it, and hides neither him nor itself, wherever the player looks from. It does not turn with him.
+/// Turns the object away from where the main camera is when its course begins: what appears ahead of it stands behind whoever called it, and hides
+/// neither him nor itself, wherever the player looks from. The object does not turn with him.
 /// </summary>
 public sealed class BeyondCaller : Apparition
 {

@@ -7,7 +7,7 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
 {
     public static readonly ClipKeys None = new([], []);
 
-    /// <summary>Stand in place of the values where those are turns: the motions of all people have millions.</summary>
+    /// <summary>The values in half the memory, if they are turns: the motions of all people have millions. Null otherwise.</summary>
     PackedTurn[]? Turns { get; init; }
 
     public float[] Times => times;
@@ -16,7 +16,7 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
 
     Vector4 ValueOf(int key) => Turns is null ? values[key] : Turns[key].Value;
 
-    /// <summary>The same in half the memory, if the values are turns.</summary>
+    /// <summary>These keys in half the memory. Their values must be turns.</summary>
     internal ClipKeys AsTurns() => new(times, []) { Turns = Array.ConvertAll(values, static value => new PackedTurn(value)) };
 
     public float End => times.Length > 0 ? times[^1] : 0;

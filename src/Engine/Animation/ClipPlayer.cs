@@ -6,13 +6,15 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class ClipPlayer : Component
 {
-    /// <summary>In the order in which code may ask for them by number. Entries may be missing.</summary>
+    /// <summary>The clips, in the order in which code may ask for them by number. Entries may be missing.</summary>
     public List<MotionClip?> Clips = [];
 
     /// <summary>Plays the default clip anew each time the object is shown.</summary>
     public bool PlaysWhenShown;
 
-    /// <summary>Seconds that the default clip is ahead then: of many who do the same, each does it at another time.</summary>
+    /// <summary>
+    /// Seconds that the default clip is ahead when it begins by being shown: of many who do the same, each does it at another time.
+    /// </summary>
     public float Lead;
 
     /// <summary>Leaves the pose alone while no camera sees what it moves. Time and events go on.</summary>

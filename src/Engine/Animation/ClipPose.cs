@@ -23,7 +23,7 @@ sealed class ClipPose
     Part[] parts = [];                       // may be longer: it served another clip before
     Value[] values = [];
 
-    /// <summary>Only objects move, as in all clips of skeletons.</summary>
+    /// <summary>Whether only objects move, as in all clips of skeletons.</summary>
     public bool IsPlacingOnly => values.Length == 0;
 
     /// <summary>

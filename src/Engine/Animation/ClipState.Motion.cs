@@ -18,7 +18,7 @@ public sealed partial class ClipState
 
     internal bool IsFading => Weight != WantedWeight;
 
-    /// <summary>Does not play, but stands at a moment that was not shown yet.</summary>
+    /// <summary>Whether the clip stands still at a moment that was not shown yet.</summary>
     internal bool IsAwaited { get; set; }
 
     /// <summary>How long a round takes until everything repeats; 0 for a clip that has one round only.</summary>

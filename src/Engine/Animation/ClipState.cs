@@ -33,7 +33,7 @@ public sealed partial class ClipState
     /// <summary>How far the clip has played, in lengths of it: 1 is its end.</summary>
     public float NormalizedTime { get => Length > 0 ? time / Length : 0; set => Time = value * Length; }
 
-    /// <summary>1 as the clip was made, 0 stands still, -1 runs backwards.</summary>
+    /// <summary>How fast the clip plays: 1 as it was made, 0 stands still, -1 runs backwards.</summary>
     public float Speed { get; set; } = 1;
 
     public bool IsPlaying

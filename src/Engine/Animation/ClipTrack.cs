@@ -28,7 +28,7 @@ sealed class ClipTrack
     public ClipCurve? Scale { get; }
     public ClipCurve? Activity { get; }
 
-    /// <summary>Those of components' fields and properties.</summary>
+    /// <summary>The curves of components' fields and properties.</summary>
     public ClipCurve[] Members { get; }
 
     public bool IsPlacing => Position is not null || Angles is not null || Rotation is not null || Scale is not null;

@@ -5,7 +5,7 @@ public sealed class FallDown : Apparition
 {
     public float Height = 14, Stays = 0.9f;
 
-    /// <summary>Metres per second, and seconds.</summary>
+    /// <summary>Metres per second of the fall, and seconds in which it wanes.</summary>
     const float Speed = 36, Waning = 0.22f;
 
     protected override void Move(float passed)

@@ -24,7 +24,7 @@ public sealed class MotionClip : Asset
 {
     float length;
 
-    /// <summary>In seconds. Without one of its own, a clip ends with its last key.</summary>
+    /// <summary>Length in seconds. Without one of its own, a clip ends with its last key.</summary>
     public float Length
     {
         get => length > 0 ? length : length = Curves.Select(static curve => curve.Keys.End).DefaultIfEmpty().Max();

@@ -9,7 +9,7 @@ readonly struct PackedTurn
 
     readonly Vector64<short> shares;
 
-    /// <summary>1 is out of reach and -1 is not, but a turn and its opposite are the same.</summary>
+    /// <summary>Packs a turn. A share of 1 is out of reach and one of -1 is not, but a turn and its opposite are the same.</summary>
     public PackedTurn(Vector4 turn)
     {
         var shares = Vector4.Round(turn * Whole).AsVector128();

@@ -21,10 +21,10 @@ public sealed class SwimAlong : Apparition
     /// <summary>Whether left and right of its way are exchanged.</summary>
     public bool IsMirrored { get; set; }
 
-    /// <summary>How many metres of the body are gone after each second, and over how many it grows thin.</summary>
+    /// <summary>Metres of the body that are gone after each second, and over how many it grows thin.</summary>
     const float BreakingPace = 32, Thinning = 2.4f;
 
-    /// <summary>Metres in which it ends below its ground.</summary>
+    /// <summary>Metres below the ground at which the body ends.</summary>
     const float Buried = 0.4f;
 
     /// <summary>One place of the way.</summary>
@@ -73,7 +73,7 @@ public sealed class SwimAlong : Apparition
     Place[] Places()
     {
         var (way, places) = (Way.Values, new Place[(Way.Values.Length - 1) * Fineness + 1]);
-        // Whoever sees it from the side sees its profile from the beginning: its belly shows where its way will lead.
+        // To whoever sees the body from the side, it shows its profile from the beginning: its belly shows where its way will lead.
         var (passed, back) = (0f, ((way[0].AsVector3() - way[^1].AsVector3()) with { Y = 0 }).Normalized());
         for (var i = 0; i < places.Length; i++)
         {
@@ -86,7 +86,7 @@ public sealed class SwimAlong : Apparition
         }
         return places;
 
-        // On the smooth curve through the keys.
+        // The place on the smooth curve through the keys.
         Vector3 At(float key)
         {
             var from = Math.Clamp((int)key, 0, way.Length - 2);

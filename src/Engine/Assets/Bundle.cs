@@ -16,7 +16,7 @@ namespace Vantor.Engine;
 /// </remarks>
 public sealed class Bundle : IDisposable
 {
-    /// <summary>Ten times what the largest one takes; more would only be there to stop the program.</summary>
+    /// <summary>Bytes of the largest asset that is read, ten times what any takes; more would only be there to stop the program.</summary>
     const int LargestAsset = 64 * 1024 * 1024;
 
     static readonly ILookup<string, ZipArchiveEntry> none = Array.Empty<ZipArchiveEntry>().ToLookup(static file => file.FullName);
@@ -93,7 +93,7 @@ public sealed class Bundle : IDisposable
         archive.Dispose();
     }
 
-    /// <summary>A file is read once, whatever names it is asked by; when two threads begin at the same time, the first result counts.</summary>
+    /// <summary>Reads a file once, whatever names it is asked by; when two threads begin at the same time, the first result counts.</summary>
     object? Load(ZipArchiveEntry file, AssetReader reader)
     {
         var key = (reader.Kind, file.FullName);
@@ -118,7 +118,7 @@ public sealed class Bundle : IDisposable
         return files[name];
     }
 
-    /// <summary>A bundle with a damaged list of its files has none.</summary>
+    /// <summary>The files of the archive by their names. One with a damaged list has none.</summary>
     ILookup<string, ZipArchiveEntry> ReadNames()
     {
         try { return ByName(archive.Entries, static file => PackedFile.NameOf(file.FullName), isForgiving); }
@@ -142,7 +142,7 @@ public sealed class Bundle : IDisposable
             (AssetFile.WithoutEnding(entry.Name), entry.File);
     }
 
-    /// <summary>An unreadable file counts as missing.</summary>
+    /// <summary>Reads a file of the archive; one that cannot be read counts as missing.</summary>
     object? Read(ZipArchiveEntry file, AssetReader reader)
     {
         try

@@ -12,7 +12,7 @@ static class GltfClips
 {
     const float FramesPerSecond = 30;
 
-    /// <summary>Between keys that lie nearer, blending straight looks like turning evenly.</summary>
+    /// <summary>The widest turn between two keys, in radians, at which blending straight looks like turning evenly.</summary>
     const float WidestTurn = 20 * MathF.PI / 180;
 
     /// <summary>The first animation of a file that holds a clip.</summary>
@@ -93,7 +93,7 @@ static class GltfClips
         return new([.. times], [.. values]);
     }
 
-    /// <summary>One key is enough for what never changes.</summary>
+    /// <summary>The keys of a value, or one of them if it never changes.</summary>
     static ClipKeys Shortened(float[] times, Vector4[] values) =>
         values.Length > 1 && Array.TrueForAll(values, value => value == values[0]) ? new([times[0]], [values[0]]) : new(times, values);
 }

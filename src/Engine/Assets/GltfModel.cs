@@ -13,7 +13,7 @@ namespace Vantor.Engine;
 /// </summary>
 sealed class GltfModel
 {
-    /// <summary>From where players mostly see others, more of their pictures' pixels lie on one of the window.</summary>
+    /// <summary>How many pixels of people's pictures, side by side, lie on one of the window from where players mostly see others.</summary>
     const float FinenessOfPeople = 2.5f;
 
     sealed record Surface(string Shader, Texture? Texture, Color Color, bool IsTwoSided, int RenderQueue);
@@ -60,7 +60,7 @@ sealed class GltfModel
         .Select(static value => new XAttribute(value.Key, value.Value?.ToString() ?? ""))]
         : [];
 
-    /// <summary>Models move as soon as they are shown, unless they say otherwise.</summary>
+    /// <summary>Gives a template its clips. Models move as soon as they are shown, unless they say otherwise.</summary>
     void AddClips(SceneObject template)
     {
         if (model.LogicalAnimations.Count > 0) template.GetOrAdd<ClipPlayer>();

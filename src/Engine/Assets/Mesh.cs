@@ -14,10 +14,12 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
     readonly WeakReference<MeshShape?> latest = new(null);
     MeshShape? kept;
 
-    /// <summary>One whose shape stays in memory.</summary>
+    /// <summary>A mesh whose shape stays in memory.</summary>
     public Mesh(MeshShape shape) : this(() => shape) => Bounds = shape.Bounds;
 
-    /// <summary>Takes its time unless it was asked for lately. Whoever needs it for long keeps it.</summary>
+    /// <summary>
+    /// The corners and triangles. Reading them takes its time unless they were asked for lately. Whoever needs them for long keeps them.
+    /// </summary>
     public MeshShape Shape
     {
         get
@@ -34,7 +36,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
         }
     }
 
-    /// <summary>A damaged mesh shows when it is drawn, and then as nothing.</summary>
+    /// <summary>Reads the shape. A damaged one shows when it is drawn, and then as nothing.</summary>
     MeshShape Read()
     {
         try { return read(); }
@@ -63,7 +65,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
         return mesh;
     }
 
-    /// <summary>What is left of it from afar.</summary>
+    /// <summary>The look of the mesh from afar.</summary>
     public Mesh Simplest => Simpler?.Mesh?.Simplest ?? this;
 
     /// <summary>How far the mesh may reach from a bone, whatever pose it is in.</summary>
@@ -78,7 +80,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
         return reach;
     }
 
-    /// <summary>Limbs that hang down in the pose a mesh was made in reach farther when they are stretched out.</summary>
+    /// <summary>How much farther a mesh reaches than in the pose it was made in: limbs that hang down there can be stretched out.</summary>
     const float PoseMargin = 1.25f;
 
     int reachBone = -1;

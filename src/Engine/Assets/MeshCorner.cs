@@ -10,7 +10,7 @@ public struct MeshCorner()
 
     public Vector3 Position;
 
-    /// <summary>Three signed bytes, x lowest.</summary>
+    /// <summary>The direction of the surface: three signed bytes, x lowest.</summary>
     public uint Normal;
 
     public Vector2 TexCoord;
@@ -21,7 +21,9 @@ public struct MeshCorner()
     /// <summary>Red, green, blue and opacity as bytes, red lowest.</summary>
     public uint Color = uint.MaxValue;
 
-    /// <summary>Up to four bones as bytes, the strongest lowest, and how much each counts: together 255, or 0 for a corner that follows none.</summary>
+    /// <summary>
+    /// Up to four bones as bytes, the strongest lowest, and how much each counts: together 255, or 0 for a corner that follows none.
+    /// </summary>
     public uint Bones, Weights;
 
     public readonly int BoneAt(int place) => (int)(Bones >> place * 8 & 255);

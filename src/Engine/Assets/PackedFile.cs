@@ -12,7 +12,7 @@ public static class PackedFile
 
     public static string NameOf(string path) => path[..^EndingOf(path).Length];
 
-    /// <summary>Empty for a file that is not packed.</summary>
+    /// <summary>The ending of a packed file's name; empty for a file that is not packed.</summary>
     public static string EndingOf(string path) =>
         path.EndsWith(".png" + Picture, StringComparison.Ordinal) ? Picture
         : path.EndsWith(".glb" + Model, StringComparison.Ordinal) ? Model

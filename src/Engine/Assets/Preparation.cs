@@ -32,12 +32,12 @@ public sealed class Preparation : IOperation
         return Task.FromResult(template);
     });
 
-    /// <summary>There is no such template.</summary>
+    /// <summary>Whether there is no template of this name.</summary>
     public bool HasFailed => reading.Error is not null;
 
     public bool IsDone => HasFailed || reading.IsDone && looks is not null && Fetched == looks.Count;
 
-    /// <summary>From 0 to 1; it begins to grow when the template was read.</summary>
+    /// <summary>How much is done, from 0 to 1. It begins to grow when the template was read.</summary>
     public float Progress => IsDone ? 1 : looks is null ? 0 : (float)(grown + Fetched) / (solid + looks.Count + 1);
 
     int Fetched => looks!.Count(static look => !Stage.Expected.Contains(look));
@@ -48,12 +48,13 @@ public sealed class Preparation : IOperation
         looks = wanted;
     }
 
-    /// <summary>One of each kind of renderer.</summary>
+    /// <summary>A renderer of each kind that the template has, with its light map.</summary>
     static List<(Renderer, Texture?)> ThingsOf(SceneObject template)
     {
         var lightMaps = template.GetBelow<Surroundings>()?.LightMaps ?? [];
         return [.. template.GetAllBelow<Renderer>()
-            .DistinctBy(static thing => (thing.GetType(), thing.Material, (thing as MeshRenderer)?.Mesh ?? (thing as SkinnedRenderer)?.Mesh, thing.LightMap))
+            .DistinctBy(static thing => (thing.GetType(), thing.Material, (thing as MeshRenderer)?.Mesh ?? (thing as SkinnedRenderer)?.Mesh,
+                thing.LightMap))
             .Select(thing => (thing, thing.LightMap >= 0 && thing.LightMap < lightMaps.Count ? lightMaps[thing.LightMap] : null))];
     }
 
@@ -70,7 +71,8 @@ public sealed class Preparation : IOperation
                 .Concat(template.GetAllBelow<Sprite>().Select(static sprite => sprite.Texture))
                 .Concat(template.GetAllBelow<Picture>().Select(static picture => picture.Image)).OfType<Texture>(),
             .. template.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh).OfType<Mesh>(),
-            .. template.GetAllBelow<SkinnedRenderer>().Select(static renderer => renderer.Mesh?.Simplest).OfType<Mesh>(),      // from near, finer ones follow
+            // from near, finer ones follow
+            .. template.GetAllBelow<SkinnedRenderer>().Select(static renderer => renderer.Mesh?.Simplest).OfType<Mesh>(),
         ];
     }
 }

@@ -32,16 +32,18 @@ public sealed class Texture : Asset
         pixels = new byte[width * height * 4];
     }
 
-    /// <summary>Whether it comes from a file, which takes its time to be read; else the program draws into it.</summary>
+    /// <summary>Whether the picture comes from a file, which takes its time to be read; else the program draws into it.</summary>
     public bool IsFromFile => read is not null;
 
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Goes on beyond its edges instead of repeating the last pixel.</summary>
+    /// <summary>Whether the picture goes on beyond its edges instead of repeating the last pixel.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>How many of its pixels, side by side, lie on one of a usual window. The window makes it 1 when somebody looks closer.</summary>
+    /// <summary>
+    /// How many of the picture's pixels, side by side, lie on one of a usual window. The window makes it 1 when somebody looks closer.
+    /// </summary>
     public float Fineness { get; set; } = 1;
 
     /// <summary>Counts the changes of the pixels, so that the window knows when to take them anew.</summary>
@@ -77,7 +79,7 @@ public sealed class Texture : Asset
         return taken;
     }
 
-    /// <summary>Puts its pixels into a larger whole. A damaged picture shows when it is drawn, and then as nothing.</summary>
+    /// <summary>Puts the picture's pixels into a larger whole. A damaged picture shows when it is drawn, and then as nothing.</summary>
     public unsafe void CopyTo(Span<byte> into)
     {
         into = into[..(Width * Height * 4)];

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>How the width of a stroke stands in the world.</summary>
 public enum StrokeFacing
 {
-    /// <summary>Its face to the camera, as a line has it.</summary>
+    /// <summary>The face of the stroke to the camera, as a line has it.</summary>
     Camera,
     /// <summary>Flat on the object's own ground.</summary>
     Flat,
@@ -26,10 +26,10 @@ public sealed class ArcRenderer : QuadRenderer
     /// <summary>Seconds after which a place of the stroke has dissolved.</summary>
     public float Duration = 0.4f;
 
-    /// <summary>Seconds after which it is drawn anew; 0 for once. The last stroke has dissolved by then.</summary>
+    /// <summary>Seconds after which the stroke is drawn anew; 0 for once. The last stroke has dissolved by then.</summary>
     public float Every;
 
-    /// <summary>Degrees at which it begins and ends: 0 lies ahead, 90 to the right.</summary>
+    /// <summary>Degrees at which the arc begins and ends: 0 lies ahead, 90 to the right.</summary>
     public Vector2 Angles = new(-90, 90);
 
     /// <summary>Metres from the axis at its beginning and end. With equal angles, "-1 1" is a straight line through the axis.</summary>
@@ -63,7 +63,10 @@ public sealed class ArcRenderer : QuadRenderer
     /// <summary>Metres by which a flat stroke is drawn nearer to the camera, so that humps of the ground do not swallow it.</summary>
     const float GroundClearance = 0.3f;
 
-    /// <summary>Metres from the eye within which nothing is seen of a stroke, and from which on all of it is: one that lies right before it would cover the view.</summary>
+    /// <summary>
+    /// Metres from the eye within which nothing is seen of a stroke, and from which on all of it is: one that lies right before it would
+    /// cover the view.
+    /// </summary>
     const float NearestSeen = 1, NearestClear = 3.4f;
 
     /// <summary>Seconds in which a fresh place gets its full strength.</summary>

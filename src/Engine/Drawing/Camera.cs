@@ -20,16 +20,18 @@ public sealed class Camera : Component
     /// </summary>
     public float Rise;
 
-    /// <summary>Metres before the camera in which people and animals are seen through: they stand between it and whom it follows.</summary>
+    /// <summary>Metres before the camera within which people and animals are seen through: they stand between it and whom it follows.</summary>
     public float Clearance;
 
-    /// <summary>Whom it follows: he is seen through only where he fills the picture, however far a blow leads him towards it.</summary>
+    /// <summary>
+    /// The one whom the camera follows: he is seen through only where he fills the picture, however far a blow leads him towards it.
+    /// </summary>
     public SceneObject? Subject;
 
     /// <summary>Somebody who is never seen through: the picture is of him, too.</summary>
     public SceneObject? Company;
 
-    /// <summary>The giant whom it takes in with him whom it follows. He is half there while he hides him, and never less.</summary>
+    /// <summary>The giant whom the camera takes in with the one it follows. He is seen half through while he hides him, and never less.</summary>
     public SceneObject? Foe;
 
     public float Near = 0.3f;
@@ -68,7 +70,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>What it saw when the frame was about to be drawn, in no order.</summary>
+    /// <summary>What the camera saw when the frame was about to be drawn, in no order.</summary>
     public IReadOnlyList<Renderer> Seen => seen;
 
     static Camera? Find(Func<Camera, int, bool> isRight, int layer)
@@ -84,18 +86,21 @@ public sealed class Camera : Component
 
     float Aspect => App.ScreenSize.X * Viewport.Z / (App.ScreenSize.Y * Viewport.W);
 
-    /// <summary>A unit of the interface stays a logical pixel.</summary>
+    /// <summary>
+    /// Half the height of an orthographic view, in metres: on a screen that is higher than usual it shows more, so that a unit of the interface stays
+    /// a logical pixel.
+    /// </summary>
     float FlatHeight => Size * App.ScreenSize.Y / Application.LogicalHeight;
 
     /// <summary>Turns points relative to the camera's position into its own space: x right, y up, z ahead.</summary>
     public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Direction));
 
-    /// <summary>How its picture is turned.</summary>
+    /// <summary>The rotation of the camera's picture.</summary>
     public Quaternion Direction => IsOrthographic || Rise == 0 ? Object.Rotation : Object.Rotation * Geometry.Rotation(-Rise, 0, 0);
 
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Object.Position) * ViewRotation;
 
-    /// <summary>Left-handed, with depth from 0 at the near plane to 1 at the far one.</summary>
+    /// <summary>The matrix of the view: left-handed, with depth from 0 at the near plane to 1 at the far one.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -165,7 +170,7 @@ public sealed class Camera : Component
         renderer.See(share < Small);
     }
 
-    /// <summary>Shares of the picture's height: about a pixel, and what nobody looks at closely.</summary>
+    /// <summary>Shares of the picture's height: about a pixel, and a size that nobody looks at closely.</summary>
     const float Tiny = 1.5f / Application.LogicalHeight, Small = 0.08f;
 
     float ShareOf(in Bounds bounds) => IsOrthographic ? 1 : bounds.Size.Length() / HeightAt(Vector3.Distance(bounds.Center, Object.Position));

@@ -27,7 +27,7 @@ public readonly record struct OverlayItem(OverlayKind Kind, OverlayArea Area, Ov
 /// </summary>
 public sealed class DebugOverlay
 {
-    /// <summary>A finger that moved farther before it was lifted has scrolled, not pressed.</summary>
+    /// <summary>Logical pixels by which a finger may move and still press a button; beyond them it has scrolled.</summary>
     const float TapReach = 10;
 
     const float WheelStep = 60, BarWidth = 6;
@@ -48,10 +48,10 @@ public sealed class DebugOverlay
 
     public IReadOnlyList<OverlayItem> Items => items;
 
-    /// <summary>A frame with a text in it.</summary>
+    /// <summary>Draws a frame with a text in it.</summary>
     public void Box(OverlayArea area, string text) => Add(OverlayKind.Box, area, text);
 
-    /// <summary>A frame that can be pressed.</summary>
+    /// <summary>Draws a frame that can be pressed.</summary>
     /// <returns>Whether it was pressed in this frame.</returns>
     public bool Button(OverlayArea area, string text)
     {

@@ -17,13 +17,13 @@ public enum ParticleShape
 public enum ParticleFacing
 {
     Camera,
-    /// <summary>Drawn out along its way, as sparks and rain are.</summary>
+    /// <summary>Drawn out along the particle's way, as sparks and rain are.</summary>
     Flight,
     /// <summary>Flat on the object's own ground, as rings and cracks are.</summary>
     Ground,
     /// <summary>Turns over and over while it flies, as petals and leaves do.</summary>
     Tumbling,
-    /// <summary>Upright on its place instead of around it, as flames burn on the ground.</summary>
+    /// <summary>Upright on the particle's place instead of around it, as flames burn on the ground.</summary>
     Standing,
 }
 

@@ -10,7 +10,7 @@ public sealed partial class ParticleSystem
     /// <summary>Seconds that are moved through at once: after a long frame a fountain must not become a heap.</summary>
     const float LongestStep = 0.05f;
 
-    /// <summary>Nothing flies so far in a frame: the object was put somewhere else.</summary>
+    /// <summary>Metres in a frame beyond which the object was put somewhere else: nothing flies so far.</summary>
     const float Jump = 10;
 
     struct Particle
@@ -18,7 +18,7 @@ public sealed partial class ParticleSystem
         public Vector3 Position, Velocity;
         public float Age, Life, Size, Turn, Spin;
 
-        /// <summary>Anything from 0 to 1 that sets it apart from the others.</summary>
+        /// <summary>From 0 to 1: a random number that sets one particle apart from the others.</summary>
         public float Character;
     }
 
@@ -30,7 +30,7 @@ public sealed partial class ParticleSystem
 
     public int Count => particles.Count;
 
-    /// <summary>Nothing is left and nothing will be born any more.</summary>
+    /// <summary>Whether nothing is left and nothing will be born any more.</summary>
     public bool IsOver => !IsLooping && time >= Delay + Duration && particles.Count == 0;
 
     /// <summary>The box around all particles, with their largest size.</summary>
@@ -65,7 +65,7 @@ public sealed partial class ParticleSystem
         Pass(Clock.FrameTime);
     }
 
-    /// <summary>Only now the object stands where whoever showed it wants it.</summary>
+    /// <summary>Begins a round, once the object stands where whoever showed it wants it.</summary>
     void Begin()
     {
         hasBegun = true;

@@ -14,10 +14,10 @@ public sealed partial class ParticleSystem : QuadRenderer
     /// <summary>Seconds before the first particle.</summary>
     public float Delay;
 
-    /// <summary>Born each second.</summary>
+    /// <summary>Particles that are born each second.</summary>
     public float Rate = 10;
 
-    /// <summary>Born at once when a round begins.</summary>
+    /// <summary>Particles that are born at once when a round begins.</summary>
     public int Burst;
 
     public int MostParticles = 500;

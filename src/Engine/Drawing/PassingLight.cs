@@ -5,10 +5,10 @@ public sealed class PassingLight : Component
 {
     public Color Color = Color.White;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Metres within which the light is seen.</summary>
     public float Reach = 8;
 
-    /// <summary>0 seconds are for a fire that does not go out.</summary>
+    /// <summary>Seconds until the light leaps up, and for which it burns; 0 for a fire that does not go out.</summary>
     public float Delay, Seconds = 1;
 
     /// <summary>From 0 to 1: how much of the day around is gone while it shines, as if it outshone the sun.</summary>
@@ -16,7 +16,7 @@ public sealed class PassingLight : Component
 
     double begin;
 
-    /// <summary>From 0 to 1 at its brightest.</summary>
+    /// <summary>How strong the light is at its brightest, from 0 to 1.</summary>
     public float Strength
     {
         get

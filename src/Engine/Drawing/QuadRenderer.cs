@@ -16,7 +16,7 @@ public abstract class QuadRenderer : Renderer
     /// <summary>The picture on the rectangles; without one they are plain, with soft edges.</summary>
     public virtual Texture? Texture => Material?.MainTexture;
 
-    /// <summary>From now on nothing new appears, and what is there fades.</summary>
+    /// <summary>Lets nothing new appear from now on, and what is there fade.</summary>
     public void Cease() => ceased = Math.Min(ceased, Clock.ExactTime);
 
     protected bool HasCeased => Clock.ExactTime > ceased;

@@ -9,10 +9,10 @@ public abstract class Renderer : Component
     public bool CastsShadow = true;
     public bool ReceivesShadow = true;
 
-    /// <summary>No camera sees it, though its shadow is seen.</summary>
+    /// <summary>Whether no camera sees the renderer, though its shadow is seen.</summary>
     public bool IsLeftOut;
 
-    /// <summary>From 0 to 1: how brightly it flares up, its edges first, whatever light falls on it.</summary>
+    /// <summary>How brightly the renderer flares up, its edges first, whatever light falls on it: from 0 to 1.</summary>
     public float Flare;
 
     /// <summary>Among see-through things a greater order is drawn later, whatever their distance.</summary>
@@ -55,16 +55,16 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Whether a camera saw it in the last frame. One that just appeared counts as seen.</summary>
+    /// <summary>Whether a camera saw the renderer in the last frame. One that just appeared counts as seen.</summary>
     public bool IsVisible => IsRunning && LastSeen >= Clock.Frame - 1;
 
-    /// <summary>The box around it in the world; empty while there is nothing to draw.</summary>
+    /// <summary>The box around what is drawn, in the world; empty while there is nothing to draw.</summary>
     public abstract Bounds WorldBounds { get; }
 
-    /// <summary>Number of the last frame in which a camera saw it.</summary>
+    /// <summary>The number of the last frame in which a camera saw the renderer.</summary>
     internal long LastSeen { get; private set; }
 
-    /// <summary>The object that it moves with: clips that move it hear that it was seen.</summary>
+    /// <summary>The object that the renderer moves with: clips that move it hear that it was seen.</summary>
     private protected virtual SceneObject? Anchor => Object;
 
     (SceneObject? Anchor, SceneObject? Parent) knownAnchor;

@@ -12,7 +12,7 @@ public sealed class Scenery
     readonly List<PassingLight> passingLights = [];
     readonly List<Surroundings> surroundings = [];
 
-    /// <summary>In the order in which they draw.</summary>
+    /// <summary>The running cameras, in the order in which they draw.</summary>
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
     public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
@@ -27,7 +27,9 @@ public sealed class Scenery
     /// <summary>Pictures and meshes that the window fetches, best before anything shows them.</summary>
     public HashSet<Asset> Expected { get; } = [];
 
-    /// <summary>Renderers of templates whose copies will be seen soon, and what light map lies on them: the window prepares for their kinds.</summary>
+    /// <summary>
+    /// Renderers of templates whose copies will be seen soon, and what light map lies on them: the window prepares for their kinds.
+    /// </summary>
     public List<(Renderer Thing, Texture? LightMap)> Rehearsed { get; } = [];
 
     /// <summary>Whether there is a window. Without one, nothing waits for pictures and meshes.</summary>
@@ -64,7 +66,7 @@ public sealed class Scenery
         renderers.Add(renderer);
     }
 
-    /// <summary>The last one takes the free place: hundreds come and go when a crowd does.</summary>
+    /// <summary>Takes a renderer out of the list. The last one takes the free place: hundreds come and go when a crowd does.</summary>
     internal void Remove(Renderer renderer)
     {
         var last = renderers[^1];

@@ -42,6 +42,6 @@ public sealed class SkinnedRenderer : Renderer
         return -1;
     }
 
-    /// <summary>Asked several times a frame for everything that a crowd wears: the length of an axis is at hand.</summary>
+    /// <summary>The size of a bone. Asked several times a frame for everything that a crowd wears: the length of an axis is at hand.</summary>
     static float SizeOf(SceneObject bone) => bone.World.Y.Length();
 }

@@ -27,19 +27,22 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The share of its breadth that a place loses while it fades: narrower ones are left, farther out than the blade was.</summary>
     const float Thinning = 0.6f, Drift = 0.05f;
 
-    /// <summary>The share of its duration for which the beginning of a stroke is seen: its tail tears off while its head still shines.</summary>
+    /// <summary>The share of its duration for which the beginning of a stroke is seen: the tail tears off while the head still shines.</summary>
     const float Tail = 0.45f;
 
     /// <summary>How far a stroke bends aside at least, as a share of its length: who sees it on edge would see a bare beam.</summary>
     const float Bend = 0.36f;
 
-    /// <summary>Metres by which it bends at most: farther out it would no longer be where the blade was.</summary>
+    /// <summary>Metres by which a stroke bends at most: farther out it would no longer be where the blade was.</summary>
     const float MostBend = 0.6f;
 
     /// <summary>The share of the stroke over which it narrows towards the blade, while that still draws it.</summary>
     const float Point = 0.3f;
 
-    /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
+    /// <summary>
+    /// Where the line ends and the sweep begins on the texture, as shares of its height: the line stands in the upper half, its outer side on top,
+    /// and what the blade sweeps over below it.
+    /// </summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
     /// <summary>The share of the line that lies outside of the tip's way.</summary>
@@ -51,16 +54,16 @@ public sealed class StrokeRenderer : QuadRenderer
     /// </summary>
     static readonly float[] cuts = [0, Outside, 0.31f, 0.48f, 0.65f, 0.82f, 1];
 
-    /// <summary>The sweep is cut inwards as well, evenly.</summary>
+    /// <summary>How many bands the sweep is cut into, inwards and evenly.</summary>
     const int Bands = 3;
 
-    /// <summary>The share of the way over which it comes out of nothing.</summary>
+    /// <summary>The share of the way over which the sweep comes out of nothing.</summary>
     const float SoftTail = 0.4f;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
 
-    /// <summary>Those of this frame: the line lies over the whole sweep, so it comes after that.</summary>
+    /// <summary>The sections of this frame, kept for the line: it lies over the whole sweep, so it is drawn after that.</summary>
     readonly List<Section> sections = [];
 
     double begin;
@@ -114,7 +117,7 @@ public sealed class StrokeRenderer : QuadRenderer
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)));
         }
 
-        // How much of its way the blade has gone. Beyond its end, the point fills out.
+        // The share of its way that the blade has gone. Beyond its end, the point fills out.
         float Drawn()
         {
             var key = 0;
@@ -131,14 +134,14 @@ public sealed class StrokeRenderer : QuadRenderer
             return side.Normalized() * MathF.Sqrt(side.Length());
         }
 
-        // The whole stroke has its outer side where most of the blade lies within.
+        // The side of the stroke that lies outside, as 1 or -1: most of the blade lies within.
         float Outwards()
         {
             var middle = Tip.Times.Length / 2;
             return Vector3.Dot(Across(middle), At(Tip, middle, 0) - At(Heel, middle, 0)) < 0 ? -1 : 1;
         }
 
-        // What its middle lacks to a clear curve, as the camera sees it.
+        // What the stroke's middle lacks to a clear curve, as the camera sees it.
         Vector3 Bow()
         {
             var (begin, middle, end) = (Given(Tip, 0, 0), Given(Tip, last / 2, 0), Given(Tip, last, 0));

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>What lies around everything in a scene: the sky, the light that comes from all sides, the mist.</summary>
 public sealed class Surroundings : Component
 {
-    /// <summary>Without one, nothing is drawn behind everything else.</summary>
+    /// <summary>The material of the sky; without one, nothing is drawn behind everything else.</summary>
     public Material? Sky;
 
     /// <summary>The baked light that renderers refer to by index. Entries may be missing.</summary>

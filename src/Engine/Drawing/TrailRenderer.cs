@@ -24,7 +24,7 @@ public sealed class TrailRenderer : QuadRenderer
     /// <summary>Metres between two points that are worth remembering.</summary>
     const float Closest = 0.03f;
 
-    /// <summary>Nothing flies so far in a frame: the object was put somewhere else.</summary>
+    /// <summary>Metres in a frame beyond which the object was put somewhere else: nothing flies so far.</summary>
     const float Jump = 10;
 
     /// <summary>Rectangles between two points: at thirty frames per second a curve is only a few points long.</summary>

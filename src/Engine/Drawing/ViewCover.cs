@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ViewCover : Component
 {
-    /// <summary>From the camera, in metres.</summary>
+    /// <summary>Metres from the camera to the picture.</summary>
     public float Distance = 24;
 
     protected override void Enabled() => Cover();

@@ -33,7 +33,7 @@ public sealed class Application
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => IsQuitting = true;
 
-    /// <summary>Called by the window: its size in real pixels.</summary>
+    /// <summary>Takes the window's size in real pixels.</summary>
     public void Resize(int width, int height)
     {
         var size = Vector2.Max(new(width, height), Vector2.One);
@@ -41,7 +41,7 @@ public sealed class Application
         ScreenSize = size / Glyphs.Scale;
     }
 
-    /// <summary>Called by the window when the player turns to it or away from it.</summary>
+    /// <summary>Notes that the player has turned to the window or away from it.</summary>
     public void SetFocus(bool hasFocus)
     {
         if (HasFocus == hasFocus) return;

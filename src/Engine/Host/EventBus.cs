@@ -9,7 +9,7 @@ public sealed class EventBus
 {
     sealed class Audience
     {
-        /// <summary>Null is the place of one who left during a walk.</summary>
+        /// <summary>The listeners in their order; null is the place of one who left during a walk.</summary>
         public readonly List<Delegate?> Listeners = [];
 
         public int Walks;

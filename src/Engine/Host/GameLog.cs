@@ -10,7 +10,7 @@ public sealed class GameLog(ILogger logger)
 {
     readonly HashSet<string> known = [];
 
-    /// <summary>For the log file alone: what happened before something went wrong, and when.</summary>
+    /// <summary>Writes a line into the log file alone: what happened before something went wrong, and when.</summary>
     public void Detail(string text) => logger.LogDebug("{Text}", text);
 
     public void Info(string text) => logger.LogInformation("{Text}", text);

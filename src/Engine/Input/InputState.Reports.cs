@@ -11,7 +11,7 @@ public sealed partial class InputState
 
     public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
 
-    /// <summary>The left button also puts a finger down where the mouse is.</summary>
+    /// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
     public void SetMouseButton(int button, bool isDown) => reports.Enqueue(new(Report.MouseButton, button, default, isDown, ""));
 
     public void TurnWheel(float steps) => reports.Enqueue(new(Report.Wheel, 0, new(steps, 0), false, ""));
@@ -30,7 +30,8 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
-    /// A press and its release that come within one frame are spread over two: the program would miss a quick tap.
+    /// Takes what was reported since the last frame. A press and its release that come within one frame are spread over two: the program would miss a
+    /// quick tap.
     /// </summary>
     void TakeReports()
     {
@@ -46,7 +47,7 @@ public sealed partial class InputState
         }
     }
 
-    /// <summary>Nobody told that the finger was lifted before it came down again: it ends now, and begins anew in the next frame.</summary>
+    /// <summary>Ends a touch whose finger came down again although nobody told that it was lifted; the new touch begins in the next frame.</summary>
     void EndLost(int finger)
     {
         if (TouchOf(finger) is >= 0 and var i && touches[i] is { IsDown: true, Phase: not TouchPhase.Began }) End(finger, TouchPhase.Cancelled);

@@ -39,7 +39,7 @@ public sealed partial class InputState
 
     public bool WasMouseReleased(int button) => mouseReleased[button];
 
-    /// <summary>While the player types a text, the keys belong to it and are up for everyone else.</summary>
+    /// <summary>Whether the player types a text: the keys belong to it and are up for everyone else.</summary>
     public bool IsTyping { get; private set; }
 
     public bool IsKeyDown(Key key) => keyDown[(int)key] && !IsTyping;
@@ -80,10 +80,10 @@ public sealed partial class InputState
         return 0;
     }
 
-    // Turn logical pixels of movement into the axis' unit.
+    // Factors that turn logical pixels of movement into the axis' unit.
     const float MouseAxisScale = 0.05f, TouchAxisScale = 0.1f;
 
-    /// <summary>The device is held in the hand: the mouse stands for a finger.</summary>
+    /// <summary>Whether the device is held in the hand: the mouse stands for a finger.</summary>
     public bool IsPhone { get; set; }
 
     /// <summary>Begins the frame's picture and takes in what was reported since the last one.</summary>

@@ -26,7 +26,7 @@ public static class Sight
             ?? found.LastOrDefault();
     }
 
-    /// <summary>What carries these words; else what is called so, as buttons may have a picture instead.</summary>
+    /// <summary>The object that carries these words; else one that is called so, as buttons may have a picture instead.</summary>
     public static SceneObject? FindButton(string word)
     {
         if (Find(word) is { } label) return label.Object;

@@ -32,12 +32,12 @@ sealed class LayoutMember
     /// <summary>The type of the elements, for an array or a list.</summary>
     public Type? Element { get; }
 
-    /// <summary>Whether it refers to an object of the scene, a component or something else that lives there.</summary>
+    /// <summary>Whether the member refers to an object of the scene, a component or something else that lives there.</summary>
     public bool IsReference { get; }
 
     public bool ListsReferences { get; }
 
-    /// <summary>Whether it holds a plain object whose values stand in the layout.</summary>
+    /// <summary>Whether the member holds a plain object whose values stand in the layout.</summary>
     public bool IsData { get; }
 
     public bool IsRequired { get; }

@@ -46,7 +46,8 @@ public static class LayoutPreview
         : Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
 
     /// <summary>
-    /// Classes of the game expect a game around them. What the layout leaves out of them is told to its author; properties are filled while playing.
+    /// Takes out the components of the game, which expect a game around them. What the layout leaves out of them is told to its author; properties
+    /// are filled while playing.
     /// </summary>
     static void RemoveGameClasses(SceneObject shown)
     {
@@ -96,7 +97,7 @@ public static class LayoutPreview
         for (var i = 1; i < Math.Min(count, MostRows); i++) pattern.Copy(pattern.Parent).LocalPosition += step * i;
     }
 
-    /// <summary>Only what has a name in the layout is filled by the program.</summary>
+    /// <summary>Gives widgets a sample of their content. Only those with a name are filled by the program.</summary>
     static void FillWidgets(SceneObject shown)
     {
         var shownGoods = 0;
@@ -113,14 +114,14 @@ public static class LayoutPreview
 
     static Atlas? AtlasOf(string name) => Resources.Load<SceneObject>(name + ".prefab")?.Get<Atlas>();
 
-    /// <summary>Where the game finds the pictures of weapons, clothes and other things that players own.</summary>
+    /// <summary>The atlases in which the game finds the pictures of weapons, clothes and other things that players own.</summary>
     static readonly string[] goods = ["WEAPONAtlas", "CLOTHAtlas", "JEWELRYAtlas", "EXTRAAtlas"];
 
     static bool HoldsGoods(string name) => name.Contains("Item") || name.Contains("Icon") || name.Contains("Picture");
 
     static string SampleFor(string name) => samples.First(sample => name.Contains(sample.Fragment)).Sample;
 
-    /// <summary>Names of labels tell what will stand in them, by habit.</summary>
+    /// <summary>Samples of texts, by what the name of a label contains.</summary>
     static readonly (string Fragment, string Sample)[] samples =
     [
         ("Name", "Baram"), ("Nick", "Baram"), ("Master", "Baram"),

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>What a layout's author would see only in another language, or feel only under the finger.</summary>
 sealed partial class LayoutReader
 {
-    /// <summary>Texts that shrink further look like mistakes.</summary>
+    /// <summary>The share of its font size below which a text that shrinks looks like a mistake.</summary>
     const float SmallestShare = 0.85f;
 
     /// <summary>Share of the smaller of two touch areas that may lie under the other: frames and shadows meet.</summary>
@@ -85,7 +85,10 @@ sealed partial class LayoutReader
         return width <= 0 || height <= 0 ? 0 : width * height / Math.Min((a.Z - a.X) * (a.W - a.Y), (b.Z - b.X) * (b.W - b.Y));
     }
 
-    /// <summary>What stands in different groups may be seen one at a time, and lists put their rows elsewhere.</summary>
+    /// <summary>
+    /// Whether two touch areas can be on the screen at once: what stands in different groups may be seen one at a time, and lists put their rows
+    /// elsewhere.
+    /// </summary>
     static bool AreSeenTogether(SceneObject a, SceneObject b) =>
         a.Parent == b.Parent && a.Parent is { } group && group.Get<Grid>() is null && group.Get<WrapList>() is null;
 }

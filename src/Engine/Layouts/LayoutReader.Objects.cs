@@ -44,7 +44,7 @@ sealed partial class LayoutReader
             if (Split(NameOf(part)) is var (owner, _) && ComponentOf(target, owner) is null) Add(target, owner, part);
     }
 
-    /// <summary>What belongs to the object itself and to none of its components.</summary>
+    /// <summary>Sets a value that belongs to the object itself and to none of its components.</summary>
     void Place(SceneObject target, XAttribute attribute)
     {
         switch (attribute.Name.LocalName)
@@ -61,7 +61,7 @@ sealed partial class LayoutReader
     static bool IsOfObject(string attribute) =>
         attribute is "Name" or "At" or "Turn" or "Scale" or "Layer" or "Active" or "Static" or "With" or "Copy";
 
-    /// <summary>A single number scales all axes.</summary>
+    /// <summary>Reads a scale; a single number is for all axes.</summary>
     static Vector3? OneScale(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) ? new(scale) : null;
 
@@ -92,7 +92,7 @@ sealed partial class LayoutReader
 
     static string NameOf(XObject part) => (part as XAttribute)?.Name.LocalName ?? ((XElement)part).Name.LocalName;
 
-    /// <summary>"BoxCollider.Size" names a component and its field.</summary>
+    /// <summary>Splits the name of a component's field in two: "BoxCollider.Size".</summary>
     static (string Owner, string Member)? Split(string name) =>
         name.IndexOf('.') is > 0 and var dot ? (name[..dot], name[(dot + 1)..]) : null;
 

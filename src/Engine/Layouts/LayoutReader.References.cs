@@ -13,7 +13,7 @@ sealed partial class LayoutReader
         return FindTemplate(name, place) is { } template ? Pick(type, template, place) : null;
     }
 
-    /// <summary>All objects by their names; most references are to assets, and ask in vain.</summary>
+    /// <summary>All objects by their names, made when first needed: most references are to assets, and ask in vain.</summary>
     ILookup<string, SceneObject>? names;
 
     /// <summary>

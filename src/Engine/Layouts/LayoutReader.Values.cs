@@ -89,7 +89,7 @@ sealed partial class LayoutReader
         else if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
     }
 
-    /// <summary>A text that stands in the table of texts is written by its number: "#600001".</summary>
+    /// <summary>The number of a text that stands in the table of texts: a layout writes it as "#600001".</summary>
     static int FixedText(string text) =>
         text.StartsWith('#') && int.TryParse(text.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             ? number

@@ -9,7 +9,8 @@ sealed class LayoutSources(string folder)
     IEnumerable<string> Layouts => Directory.EnumerateFiles(Path.Combine(folder, "layouts"), "*.xml", SearchOption.AllDirectories);
 
     /// <summary>
-    /// Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs. A piece of a screen is neither.
+    /// The file of a layout: a screen, which may stand in any folder, or one of the resources, whose name tells theirs. A piece of a screen is
+    /// neither.
     /// </summary>
     string? FileOf(string name) =>
         Layouts.Where(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(name) && !IsPiece(file))

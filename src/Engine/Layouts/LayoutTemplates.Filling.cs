@@ -9,10 +9,10 @@ namespace Vantor.Engine;
 /// <summary>Puts the values of parameters into a template: "{Title}", or with arithmetic "{Width / 2 - 30}".</summary>
 sealed partial class LayoutTemplates
 {
-    /// <summary>Leaves an element out when it is empty or "False".</summary>
+    /// <summary>The attribute that leaves an element out when it is empty or "False".</summary>
     const string Condition = "If";
 
-    /// <summary>Writes an element several times; "{i}" counts them from 0.</summary>
+    /// <summary>The attribute that writes an element several times, and the parameter that counts them from 0: "{i}".</summary>
     const string Repetition = "Repeat", Index = "i";
 
     /// <param name="Parameters">As they were written, by the template or by its user.</param>

@@ -16,10 +16,10 @@ sealed partial class LayoutTemplates
 {
     const string Template = "Template";
 
-    /// <summary>Marks where children go that the user of a template writes.</summary>
+    /// <summary>The element that marks where children go that the user of a template writes.</summary>
     const string Slot = "Slot";
 
-    /// <summary>Names an element of a template for its users: "Title.FontSize" then sets the font size of "Title".</summary>
+    /// <summary>The attribute that names an element of a template for its users: "Title.FontSize" then sets the font size of "Title".</summary>
     const string Handle = "As";
 
     const int DeepestUse = 20;
@@ -46,7 +46,7 @@ sealed partial class LayoutTemplates
         return Fill(root, new Use([], [])).FirstOrDefault() is { } layout ? Expand(layout, 0) : null;
     }
 
-    /// <summary>Whether the file is a template: one that a single layout uses lies beside that layout.</summary>
+    /// <summary>Whether a text is that of a template: one that a single layout uses lies beside that layout.</summary>
     public static bool IsTemplate(string text)
     {
         try

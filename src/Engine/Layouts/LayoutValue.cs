@@ -28,7 +28,7 @@ static class LayoutValue
         return type.IsPrimitive ? Number(type, text) : null;
     }
 
-    /// <summary>What would have been right, in words for the author.</summary>
+    /// <summary>The form that a value of a type has, in words for the author who missed it.</summary>
     public static string FormOf(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>A box along the axes, given by two opposite corners.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Holds nothing; any point or box added to it becomes the whole.</summary>
+    /// <summary>A box that holds nothing; any point or box added to it becomes the whole.</summary>
     public static readonly Bounds Empty = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
 
     public bool IsEmpty => Min.X > Max.X;

@@ -38,7 +38,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
     }
 
-    /// <summary>As bright as an eye asks for at least, from 0 to 1, by as much white as that takes.</summary>
+    /// <summary>The colour with as much white as makes it at least so bright, from 0 to 1.</summary>
     public Color Brightened(float least)
     {
         var brightness = 0.3f * R + 0.59f * G + 0.11f * B;
@@ -53,7 +53,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The colour as it is when its channels are bytes.</summary>
     public Color Rounded => FromBytes(Byte(R), Byte(G), Byte(B), Byte(A));
 
-    /// <summary>As layouts write it. The usual text of a record would ask <see cref="Rounded"/> for its text, without end.</summary>
+    /// <summary>The colour as layouts write it. The usual text of a record would ask <see cref="Rounded"/> for its text, without end.</summary>
     public override string ToString() => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
 
     static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);

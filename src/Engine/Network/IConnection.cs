@@ -13,6 +13,6 @@ public interface IConnection : IDisposable
     /// <returns>The number of bytes; 0 when the other side closed the connection.</returns>
     int Receive(Span<byte> buffer);
 
-    /// <summary>Returns when all of it is on its way.</summary>
+    /// <summary>Sends bytes, and returns when all of them are on their way.</summary>
     void Send(ReadOnlySpan<byte> content);
 }

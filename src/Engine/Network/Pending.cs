@@ -15,15 +15,15 @@ public sealed class Pending<T> : IOperation, IDisposable where T : class
         PendingWork.Add(work);
     }
 
-    /// <summary>One that is done from the start.</summary>
+    /// <summary>Work that is done from the start.</summary>
     internal Pending(T result) => work = Task.FromResult(result);
 
     public bool IsDone => work.IsCompleted;
 
-    /// <summary>What went wrong, or null.</summary>
+    /// <summary>The reason why the work failed, or null.</summary>
     public string? Error => work.IsCanceled ? "released" : work.Exception?.GetBaseException().Message;
 
-    /// <summary>Null until the work is done, and when it failed.</summary>
+    /// <summary>The result; null until the work is done, and when it failed.</summary>
     public T? Result => work.IsCompletedSuccessfully ? work.Result : null;
 
     /// <summary>Stands still until the work is done, for callers that cannot let a frame pass.</summary>

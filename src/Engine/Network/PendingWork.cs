@@ -19,7 +19,7 @@ static class PendingWork
         }, TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    /// <summary>Waits until all of it is done, however slow the machine is.</summary>
+    /// <summary>Waits until all work on other threads is done, however slow the machine is.</summary>
     /// <param name="patience">How long it may do without anything getting done. Whoever takes longer is not waited for again.</param>
     /// <returns>Whether it was.</returns>
     public static bool Finish(TimeSpan patience)

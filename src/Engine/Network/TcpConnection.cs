@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>A connection over the network.</summary>
 public sealed class TcpConnection : IConnection
 {
-    /// <summary>Sending blocks the frame, so a server that takes nothing must not hold the program for long.</summary>
+    /// <summary>How long sending may block the frame: a server that takes nothing must not hold the program for long.</summary>
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
     /// <summary>How long <see cref="HasData"/> waits for some: not at all in the program, a moment where time is played.</summary>

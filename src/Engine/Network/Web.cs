@@ -5,10 +5,12 @@ namespace Vantor.Engine;
 /// <summary>Fetches files from web servers. Nothing is tried twice: that is for the caller to decide.</summary>
 public static class Web
 {
-    /// <summary>A server that sends nothing for so long has failed.</summary>
+    /// <summary>How long a server may send nothing until the download counts as failed.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    /// <summary>What comes into memory is small, such as lists and settings; anything larger is a mistake or an attack.</summary>
+    /// <summary>
+    /// Bytes of the largest file that is read into memory: lists and settings are small; anything larger is a mistake or an attack.
+    /// </summary>
     const int LargestInMemory = 1024 * 1024;
 
     static readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All })

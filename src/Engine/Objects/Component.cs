@@ -28,7 +28,7 @@ public abstract partial class Component : IMortal
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Shown and enabled: the enabled callback ran and the disabled one did not yet.</summary>
+    /// <summary>Whether the component is shown and enabled: the enabled callback ran and the disabled one did not yet.</summary>
     public bool IsRunning { get; private set; }
 
     /// <summary>Runs once, when the object is first active in the scene.</summary>
@@ -51,7 +51,7 @@ public abstract partial class Component : IMortal
     /// <summary>Runs when the frame is drawn: developer scenes put up boxes and buttons here, through <c>Overlay</c>.</summary>
     protected virtual void DrawOverlay() { }
 
-    /// <summary>The program lost (false) or got back (true) the player's attention.</summary>
+    /// <summary>Runs when the program lost (false) or got back (true) the player's attention.</summary>
     protected virtual void FocusChanged(bool hasFocus) { }
 
     protected virtual void Quitting() { }

@@ -14,7 +14,9 @@ public interface IMortal
 /// </summary>
 public static class Existence
 {
-    /// <summary>False for a missing reference and for one whose object or component was destroyed.</summary>
+    /// <summary>
+    /// Whether a reference leads to something that still lives: false for a missing one and for one whose object or component was destroyed.
+    /// </summary>
     public static bool Exists([NotNullWhen(true)] this IMortal? reference) => reference is { IsDestroyed: false };
 
     /// <summary>The reference itself while it exists, else null: what static accessors answer with.</summary>

@@ -59,7 +59,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Adds them to a list of the caller's, who may use it again each frame.</summary>
+    /// <summary>Adds all components of a class here and below to a list of the caller's, who may use it again each frame.</summary>
     public void GetAllBelow<T>(List<T> found, bool includeHidden = true) where T : class
     {
         if (!includeHidden && !isActive) return;

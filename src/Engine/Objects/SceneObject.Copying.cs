@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Copying a template, or an object of the scene, with everything below it.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>Stands behind the name of a copy's root, so that a copy is never taken for its template.</summary>
+    /// <summary>The end of the name of a copy's root, so that a copy is never taken for its template.</summary>
     public const string CopySuffix = " copy";
 
     /// <summary>
@@ -12,7 +12,7 @@ public sealed partial class SceneObject
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null) => Copy(Name + CopySuffix, parent);
 
-    /// <summary>A template of its own that begins as this one.</summary>
+    /// <summary>Makes a template of its own that begins as this one.</summary>
     internal SceneObject CopyTemplate() => CopyTree(isTemplate: true);
 
     internal SceneObject Copy(string name, SceneObject? parent)

@@ -15,7 +15,7 @@ public sealed partial class SceneObject
     /// <summary>The panel that draws what is here and below. It is told of each move within it.</summary>
     internal Panel? Panel { get; set; }
 
-    /// <summary>The latest of the colliders on the object. They are told of each move.</summary>
+    /// <summary>The latest of the colliders on the object, which are told of each move.</summary>
     internal Collider? Collider { get; set; }
 
     public Vector3 LocalPosition
@@ -40,7 +40,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>May differ by axis and be negative: a mirrored widget.</summary>
+    /// <summary>The object's own scale. It may differ by axis and be negative: a mirrored widget.</summary>
     public Vector3 LocalScale
     {
         get => localScale;
@@ -52,7 +52,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Pitch, yaw and roll in degrees; they read back from 0 up to 360.</summary>
+    /// <summary>Pitch, yaw and roll of the object in degrees; they read back from 0 up to 360.</summary>
     public Vector3 LocalAngles
     {
         get => localRotation.Angles();

@@ -42,7 +42,7 @@ public sealed partial class SceneObject : IMortal
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Due to be destroyed at the end of this frame: it takes no place in lists any more.</summary>
+    /// <summary>Whether the object is due to be destroyed at the end of this frame: it takes no place in lists any more.</summary>
     public bool IsDoomed { get; internal set; }
 
     public SceneObject? Parent { get; private set; }
@@ -142,7 +142,7 @@ public sealed partial class SceneObject : IMortal
         EnterScene(Scenes.Kept);
     }
 
-    /// <summary>What is drawn over what follows from the order of the tree.</summary>
+    /// <summary>Tells panels that the tree has changed: what is drawn over what follows from its order.</summary>
     void TellPanels()
     {
         if (!IsTemplate) Panels.Reorder(this);

@@ -15,7 +15,7 @@ interface ITreeVisitor
 /// </summary>
 sealed partial class BoundsTree
 {
-    /// <summary>Boxes reach farther by this, so that rounding never hides a flat one.</summary>
+    /// <summary>Metres by which boxes reach farther, so that rounding never hides a flat one.</summary>
     const float Margin = 0.002f;
 
     const int MostWaiting = 64;                      // a balanced tree of 2 billion leaves needs 3 for each of 16 levels

@@ -11,7 +11,7 @@ public sealed class BoxCollider : Collider
     [Saved] Vector3 center, size = Vector3.One;
     FourTriangles[]? triangles;
 
-    /// <summary>Relative to the object, in its own units.</summary>
+    /// <summary>The middle of the box, relative to the object, in its own units.</summary>
     public Vector3 Center
     {
         get => center;

@@ -12,7 +12,7 @@ public abstract class Collider : Component
     /// <summary>The box around it along the world's axes.</summary>
     public abstract Bounds WorldBounds { get; }
 
-    /// <summary>Its place in the index of all colliders; -1 while it has none.</summary>
+    /// <summary>The collider's place in the index of all colliders; -1 while it has none.</summary>
     internal int Place { get; set; } = -1;
 
     protected override void Created()
@@ -25,7 +25,7 @@ public abstract class Collider : Component
 
     protected override void Disabled() => Changed();
 
-    /// <summary>To be called when the shape is another one. Templates are none of the scene's business.</summary>
+    /// <summary>To be called when the collider has another shape. A template's is none of the scene's business.</summary>
     protected void Changed()
     {
         if (isOutdated || Object.IsTemplate) return;
@@ -40,14 +40,14 @@ public abstract class Collider : Component
         next?.Moved();
     }
 
-    /// <summary>Makes its triangles anew, where it stands now.</summary>
+    /// <summary>Makes the collider's triangles anew, where it stands now.</summary>
     internal void Settle()
     {
         isOutdated = false;
         if (IsRunning) Shape();
     }
 
-    /// <summary>Makes the triangles of one that belongs to a template and so never runs.</summary>
+    /// <summary>Makes the triangles of a collider that belongs to a template and so never runs.</summary>
     internal void SettleTemplate() => Shape();
 
     private protected abstract void Shape();
@@ -55,7 +55,7 @@ public abstract class Collider : Component
     /// <summary>How far along a course its front is met, up to a limit; infinite when it is not.</summary>
     internal abstract float Meet(in Course course, float limit);
 
-    /// <summary>Whether a ball on this course runs into it.</summary>
+    /// <summary>Whether a ball on this course runs into the collider.</summary>
     internal abstract bool Stops(in Course course);
 
     internal abstract bool Touches(Vector3 center, float radius);

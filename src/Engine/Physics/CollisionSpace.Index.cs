@@ -5,7 +5,9 @@ namespace Vantor.Engine;
 /// <summary>Keeps track of where all colliders are. Only those that changed are looked at, when the next query comes.</summary>
 public sealed partial class CollisionSpace
 {
-    /// <summary>Each takes any free leaf, so branches with too many of them reach across the whole scene.</summary>
+    /// <summary>
+    /// New colliders after which the index is sorted anew: each takes any free leaf, so branches with too many of them reach across the whole scene.
+    /// </summary>
     const int MostNewcomers = 32;
 
     const int MostOutdated = 1000;
@@ -32,7 +34,7 @@ public sealed partial class CollisionSpace
         return space;
     }
 
-    /// <summary>A collider appeared, went, moved or has another shape.</summary>
+    /// <summary>Notes that a collider appeared, went, moved or has another shape.</summary>
     internal void Await(Collider collider) => outdated.Add(collider);
 
     /// <summary>Lets go of colliders that came and went although nobody asked for them.</summary>
@@ -56,7 +58,7 @@ public sealed partial class CollisionSpace
         outdated.Clear();
     }
 
-    /// <summary>One that stands nowhere must not hide the others in its branch.</summary>
+    /// <summary>The box of a collider; nothing for one that stands nowhere, or it would hide the others in its branch.</summary>
     static Bounds BoundsOf(Collider collider) =>
         collider.WorldBounds is var bounds && IsReal(bounds.Min) && IsReal(bounds.Max) ? bounds : Bounds.Empty;
 

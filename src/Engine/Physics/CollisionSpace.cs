@@ -47,7 +47,7 @@ public sealed partial class CollisionSpace
         return search.IsStopped;
     }
 
-    /// <summary>Longer than any zone is wide; an endless way has no end to measure distances from.</summary>
+    /// <summary>Metres of the longest way of a ball, longer than any zone is wide: an endless way has no end to measure distances from.</summary>
     const float LongestSweep = 10_000;
 
     bool Prepare(Ray ray, float length, float radius, out Course course)

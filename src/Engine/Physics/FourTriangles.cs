@@ -93,7 +93,7 @@ struct FourTriangles
 
     static Vector128<float> Along(in FourVectors vectors, int axis) => axis == 0 ? vectors.X : axis == 1 ? vectors.Y : vectors.Z;
 
-    /// <summary>Whether a ball on this course runs into one of them from the front.</summary>
+    /// <summary>Whether a ball on this course runs into one of the triangles from the front.</summary>
     public readonly bool Stop(in Course course)
     {
         var way = new FourVectors(course.Direction * course.Length);

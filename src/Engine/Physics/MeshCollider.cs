@@ -16,7 +16,7 @@ public sealed class MeshCollider : Collider
     TriangleTree? tree;
     (Mesh Mesh, Matrix4x4 Place) built;
 
-    /// <summary>Without one of its own, it is the mesh that the object shows.</summary>
+    /// <summary>The mesh that is met; without one of its own, that which the object shows.</summary>
     public Mesh? Mesh
     {
         get => mesh ?? Object.Get<MeshRenderer>()?.Mesh;

@@ -15,7 +15,7 @@ public class PlatformServices
 {
     public virtual PlatformKind Kind => PlatformKind.Desktop;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The battery's charge, from 0 to 1.</summary>
     public virtual float BatteryLevel => 1;
 
     public virtual NetworkKind Network =>

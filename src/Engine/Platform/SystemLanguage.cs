@@ -2,15 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Finds the language that the player's system speaks. The program itself has no culture, so the framework does not
-/// know.
-/// </summary>
+/// <summary>Finds the language that the player's system speaks. The program itself has no culture, so the framework does not know it.</summary>
 static partial class SystemLanguage
 {
     const int LongestName = 85;
 
-    /// <summary>Options and servers know a language by its number; 0 stands for every other one.</summary>
+    /// <summary>The number by which options and servers know the system's language; 0 stands for every other one.</summary>
     public static int Number => NumberOf(Name());
 
     /// <param name="name">Such as "ko_KR.UTF-8" or "zh-Hant-TW".</param>

@@ -10,7 +10,7 @@ public sealed class SceneLoad : IOperation
 
     public string Name { get; }
 
-    /// <summary>None when the scene is there already.</summary>
+    /// <summary>What reads the scene; null when it is there already.</summary>
     internal Preparation? Reading { get; }
 
     public float Progress { get; internal set; }

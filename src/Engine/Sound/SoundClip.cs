@@ -14,10 +14,10 @@ public sealed class SoundClip : Asset
 
     public byte[] File { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public float Length { get; }
 
-    /// <summary>The first page names the samples per second, the last one the number of them until its end.</summary>
+    /// <summary>Seconds that a sound lasts. The first page names the samples per second, the last one the number of them until its end.</summary>
     static float LengthOf(ReadOnlySpan<byte> file)
     {
         var first = file.IndexOf("\u0001vorbis"u8);

@@ -10,7 +10,7 @@ public sealed class SoundSource : Component
     [Saved] float volume = 1;
     float end;
 
-    /// <summary>Another clip ends the one that plays.</summary>
+    /// <summary>The clip that the source plays. Another one ends it.</summary>
     public SoundClip? Clip
     {
         get => clip;
@@ -28,7 +28,7 @@ public sealed class SoundSource : Component
     /// <summary>Whether each playing is a little higher or lower than the last, as no two blows or steps are alike.</summary>
     [field: Saved] public bool Varies { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How loud the source is, from 0 to 1.</summary>
     public float Volume
     {
         get => volume;

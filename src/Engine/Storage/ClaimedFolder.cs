@@ -14,7 +14,7 @@ public sealed class ClaimedFolder : IDisposable
 
     public string Path { get; }
 
-    /// <summary>Another program has the folder that was asked for.</summary>
+    /// <summary>Whether another program has the folder that was asked for.</summary>
     public bool IsBeside { get; private init; }
 
     /// <summary>Takes the folder, or while others have it, the first free one of those beside it: "vantor-2", "vantor-3"…</summary>

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 static partial class FileLink
 {
-    /// <summary>Where links are impossible, as between two disks, the new name gets a copy.</summary>
+    /// <summary>Makes the second name. Where links are impossible, as between two disks, it gets a copy.</summary>
     /// <exception cref="IOException">The name is taken, or the disk is full.</exception>
     public static void Make(string file, string name)
     {

@@ -20,7 +20,7 @@ public sealed class PreferenceStore
         RespectNullableAnnotations = true,
     };
 
-    /// <summary>A name stands in one of the three lists at most.</summary>
+    /// <summary>The values by their names. A name stands in one of the three lists at most.</summary>
     sealed class Values
     {
         public Dictionary<string, int> Integers { get; init; } = [];
@@ -68,7 +68,7 @@ public sealed class PreferenceStore
         if (isChanged) Write(TakeChanges());
     }
 
-    /// <summary>Called each frame. The disk's slowness is another thread's business.</summary>
+    /// <summary>Saves every few seconds, on another thread: the disk is slow. Called each frame.</summary>
     internal void SaveInIntervals()
     {
         if (!isChanged || !writing.IsCompleted || Clock.RealTime < lastWrite + SecondsBetweenWrites) return;
@@ -76,7 +76,7 @@ public sealed class PreferenceStore
         WriteInBackground(TakeChanges());
     }
 
-    // On its own, or every frame would pay for the closure.
+    // A method of its own, or every frame would pay for the closure.
     void WriteInBackground(byte[] content) => PendingWork.Add(writing = Task.Run(() => Write(content)));
 
     void Set<T>(Dictionary<string, T> list, string name, T value)

@@ -95,7 +95,7 @@ public sealed class ProtectedStore
         }).CreateProtector("Vantor");
     }
 
-    /// <summary>One of them would keep all others from being used. What it protected is lost; the rest goes on.</summary>
+    /// <summary>Puts damaged keys aside: one of them would keep all others from being used. What it protected is lost; the rest goes on.</summary>
     static void SetDamagedKeysAside(string keys)
     {
         foreach (var file in Directory.GetFiles(keys, "*.xml"))

@@ -53,7 +53,7 @@ sealed class FontFace
         return new(SKTypeface.FromStream(Open()), 0, () => CopyOf(Open()));
     }
 
-    /// <summary>The library's own way to read a stream keeps a pointer into memory that may move.</summary>
+    /// <summary>Copies a font into the library's own memory: its way to read a stream keeps a pointer into memory that may move.</summary>
     static unsafe Blob CopyOf(Stream stream)
     {
         var content = new byte[stream.Length];

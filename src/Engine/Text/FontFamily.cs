@@ -49,7 +49,7 @@ sealed class FontFamily
         return signs?.Has(letter) ?? false ? signs : alphabets;
     }
 
-    /// <summary>Chinese characters, and the punctuation that stands between them.</summary>
+    /// <summary>Whether a letter is a Chinese character, or punctuation that stands between them.</summary>
     public static bool IsChinese(int letter) =>
         letter is >= 0x3000 and < 0x3100 or >= 0x3400 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFF61 or >= 0x20000 and < 0x30000;
 

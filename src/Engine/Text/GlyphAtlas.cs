@@ -40,7 +40,7 @@ public sealed class GlyphAtlas
         }
     }
 
-    /// <summary>White everywhere: the opacity draws the letters, and whoever uses them gives the colour.</summary>
+    /// <summary>The texture of all letters. It is white everywhere: the opacity draws them, and whoever uses them gives the colour.</summary>
     public Texture Texture => texture ??= NewTexture();
 
     /// <summary>An opaque place on the texture, for lines and areas beside letters.</summary>

@@ -10,7 +10,7 @@ sealed class HangulComposer
     const string Vowels = "ㅏㅐㅑㅒㅓㅔㅕㅖㅗㅘㅙㅚㅛㅜㅝㅞㅟㅠㅡㅢㅣ";
     const string Finals = " ㄱㄲㄳㄴㄵㄶㄷㄹㄺㄻㄼㄽㄾㄿㅀㅁㅂㅄㅅㅆㅇㅈㅊㅋㅌㅍㅎ";
 
-    /// <summary>Two letters and the one that they become, again and again.</summary>
+    /// <summary>The letters that become one: two, and what they join to, again and again.</summary>
     const string Pairs = "ㅗㅏㅘㅗㅐㅙㅗㅣㅚㅜㅓㅝㅜㅔㅞㅜㅣㅟㅡㅣㅢㄱㅅㄳㄴㅈㄵㄴㅎㄶㄹㄱㄺㄹㅁㄻㄹㅂㄼㄹㅅㄽㄹㅌㄾㄹㅍㄿㄹㅎㅀㅂㅅㅄ";
 
     // What was typed for the syllable so far: at most one initial, two letters of a vowel and two of a final.
@@ -18,7 +18,7 @@ sealed class HangulComposer
 
     public static bool IsLetter(char typed) => Letter(typed) is var letter && (IsVowel(letter) || Initials.Contains(letter));
 
-    /// <summary>Keyboards deliver letters for showing alone or for joining; they are the same to us.</summary>
+    /// <summary>The letter that a key stands for. Keyboards deliver letters for showing alone or for joining; they are the same to us.</summary>
     static char Letter(char typed) => typed switch
     {
         >= '\u1100' and <= '\u1112' => Initials[typed - '\u1100'],

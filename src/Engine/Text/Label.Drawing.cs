@@ -81,7 +81,7 @@ public partial class Label
 
     const float ShadowSoftness = 0.6f;
 
-    /// <summary>Letters stand on whole pixels, but for the part of one that they were painted for.</summary>
+    /// <summary>Puts a letter on whole pixels, but for the part of one that it was painted for.</summary>
     void Place(List<PlacedLetter> placed, Glyph glyph, Vector2 pen, int color, TextEffect look, float reach)
     {
         var scale = Glyphs.Scale;
@@ -120,7 +120,7 @@ public partial class Label
         }
     }
 
-    /// <summary>A code's colour replaces the label's, but a faded label fades whole.</summary>
+    /// <summary>The colour of a letter. A code's colour replaces the label's, but a faded label fades whole.</summary>
     Color ColorOf(in PlacedLetter letter, Color color)
     {
         var own = letter.Color >= 0 && content.Colors[letter.Color].Color is { } code ? code.WithAlpha(code.A * color.A) : color;

@@ -30,7 +30,7 @@ public partial class Label
     /// <summary>How high the text is that is seen, for whoever lays something under it.</summary>
     public float TextHeight => Math.Min(Lines.Height, Height);
 
-    /// <summary>How wide its longest line is, for the same.</summary>
+    /// <summary>The width of the longest line that is seen.</summary>
     public float TextWidth => Math.Min(Lines.Width, Width);
 
     /// <summary>Everything that stands in the label, without its mark-up.</summary>
@@ -67,7 +67,9 @@ public partial class Label
         FormChanged();
     }
 
-    /// <summary>A label that grows has its new size at once, for whoever places something beside it.</summary>
+    /// <summary>
+    /// To be called when the text's form changed. A label that grows has its new size at once, for whoever places something beside it.
+    /// </summary>
     void FormChanged()
     {
         isPlaced = false;

@@ -12,7 +12,7 @@ public partial class Label
 
     bool IsLongLine => overflow == TextOverflow.Scroll && !wraps;
 
-    /// <summary>From 0, the beginning, to 1, the end.</summary>
+    /// <summary>How far the text is scrolled: from 0, the beginning, to 1, the end.</summary>
     internal float ScrollValue
     {
         get => HiddenLines is > 0 and var hidden ? 1 - (float)Math.Min(linesBelow, hidden) / hidden : 1;

@@ -11,7 +11,7 @@ public partial class Label
     TypingMarks? marks;
     float hiddenWidth;                                         // of a long line, to the left of what is seen
 
-    /// <summary>None while nobody types here.</summary>
+    /// <summary>What a text input shows beside the letters; null while nobody types here.</summary>
     internal TypingMarks? Marks
     {
         get => marks;

@@ -51,13 +51,13 @@ public partial class Label : Widget
     /// <summary>Height of a line's letters in widget units, from the foot of a "g" to the top of a "d".</summary>
     public float FontSize { get => fontSize; set => SetForm(ref fontSize, value); }
 
-    /// <summary>Extra room between letters.</summary>
+    /// <summary>Room between letters on top of their own, in widget units.</summary>
     public float LetterSpacing { get => letterSpacing; set => SetForm(ref letterSpacing, value); }
 
-    /// <summary>Extra room between lines.</summary>
+    /// <summary>Room between lines on top of their own, in widget units.</summary>
     public float LineSpacing { get => lineSpacing; set => SetForm(ref lineSpacing, value); }
 
-    /// <summary>Lines that are too long go on in the next one.</summary>
+    /// <summary>Whether lines that are too long go on in the next one.</summary>
     public bool Wraps { get => wraps; set => SetForm(ref wraps, value); }
 
     public TextOverflow Overflow { get => overflow; set => SetForm(ref overflow, value); }
@@ -66,7 +66,7 @@ public partial class Label : Widget
 
     public VerticalAlignment VerticalAlignment { get => verticalAlignment; set => SetForm(ref verticalAlignment, value); }
 
-    /// <summary>Without codes every bracket is drawn: for what is being typed.</summary>
+    /// <summary>Whether codes act as such; else every bracket is drawn, as for what is being typed.</summary>
     public bool HasCodes { get => hasCodes; set => SetLetters(ref hasCodes, value); }
 
     public TextEffect Effect { get => effect; set => SetForm(ref effect, value); }
@@ -81,7 +81,7 @@ public partial class Label : Widget
 
     public Color BottomColor { get => bottomColor; set => Set(ref bottomColor, value); }
 
-    /// <summary>What lies under it is dark: letters in a colour that would drown there are drawn brighter.</summary>
+    /// <summary>Whether the text lies on something dark: letters in a colour that would drown there are drawn brighter.</summary>
     public bool IsOnDark { get => isOnDark; set => Set(ref isOnDark, value); }
 
     protected override void Created() => _ = Text;

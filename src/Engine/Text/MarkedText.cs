@@ -7,8 +7,8 @@ namespace Vantor.Engine;
 sealed class MarkedText
 {
     /// <summary>
-    /// Invisible and never drawn. It says that the next letter is no part of a code: <see cref="Escape"/> puts it into
-    /// texts that players typed.
+    /// An invisible letter that is never drawn. It says that the next one is no part of a code: <see cref="Escape"/> puts it into texts that players
+    /// typed.
     /// </summary>
     const char Guard = '\u2060';
 

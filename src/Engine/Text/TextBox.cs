@@ -3,16 +3,16 @@ namespace Vantor.Engine;
 /// <summary>What becomes of a text that is larger than its label.</summary>
 public enum TextOverflow
 {
-    /// <summary>It is written smaller.</summary>
+    /// <summary>The text is written smaller.</summary>
     Shrink,
 
-    /// <summary>It ends with dots where there is no more room.</summary>
+    /// <summary>The text ends with dots where there is no more room.</summary>
     Cut,
 
     /// <summary>The label takes the text's size: its height, and without wrapping its width too.</summary>
     Grow,
 
-    /// <summary>Only a part is seen, which a text list or a text input moves.</summary>
+    /// <summary>Only a part of the text is seen, which a text list or a text input moves.</summary>
     Scroll,
 }
 

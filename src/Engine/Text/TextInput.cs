@@ -14,13 +14,13 @@ public sealed partial class TextInput : Component
     /// <summary>The most letters that the value can have; 0 for any number.</summary>
     public int Limit;
 
-    /// <summary>Shows dots in place of the letters: for passwords.</summary>
+    /// <summary>Whether dots stand in place of the letters: for passwords.</summary>
     public bool IsMasked;
 
-    /// <summary>Tabs may stand in the value. Nobody can type them, but the program appends one to some names.</summary>
+    /// <summary>Whether tabs may stand in the value. Nobody can type them, but the program appends one to some names.</summary>
     public bool KeepsTabs;
 
-    /// <summary>Where the Tab key leads.</summary>
+    /// <summary>The input to which the Tab key leads.</summary>
     public TextInput? Next;
 
     /// <summary>Run after each change of the value. They may set the value again.</summary>
@@ -45,7 +45,7 @@ public sealed partial class TextInput : Component
         }
     }
 
-    /// <summary>Stands in the label while the value is empty. Without one in the layout, it is the label's own text.</summary>
+    /// <summary>The text of the label while the value is empty. Without one in the layout, it is the label's own text.</summary>
     public string Placeholder
     {
         get => placeholder ??= Shown?.Text ?? "";

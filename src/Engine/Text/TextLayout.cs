@@ -11,7 +11,7 @@ sealed class TextLayout
     /// <summary>Distance of two lines as a share of the font size. Accents of one never touch the tails of the other.</summary>
     const float LineHeightShare = 1.3f;
 
-    /// <summary>From the foot of a "g" to the accent of an "É", as a share of the font size.</summary>
+    /// <summary>Height from the foot of a "g" to the accent of an "É", as a share of the font size.</summary>
     const float InkShare = 1.15f;
 
     const float SmallestSize = 8;

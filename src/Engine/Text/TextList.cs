@@ -18,10 +18,10 @@ public sealed class TextList : Component, ITouchable
     float pulled;
     bool isHovered;
 
-    /// <summary>The oldest first. After changing their texts call <see cref="Rebuild"/>.</summary>
+    /// <summary>The paragraphs, the oldest first. After changing their texts call <see cref="Rebuild"/>.</summary>
     public IReadOnlyList<TextParagraph> Paragraphs => paragraphs;
 
-    /// <summary>From 0, the beginning, to 1, the end, which then stays in view.</summary>
+    /// <summary>How far the list is scrolled: from 0, the beginning, to 1, the end, which then stays in view.</summary>
     public float ScrollValue
     {
         get => Shown?.ScrollValue ?? 1;

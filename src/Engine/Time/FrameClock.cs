@@ -8,7 +8,7 @@ public sealed class FrameClock(TimeProvider system)
 {
     public const int FramesPerSecond = 30;
 
-    /// <summary>Seconds. Whatever took longer is lost to the game.</summary>
+    /// <summary>Seconds that a frame may stand for at most. Whatever took longer is lost to the game.</summary>
     public const double LongestFrame = 0.33;
 
     readonly long started = system.GetTimestamp();

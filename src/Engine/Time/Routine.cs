@@ -18,7 +18,7 @@ public sealed class Routine
     internal string Name { get; }
     internal bool WaitsForEndOfFrame => wait.What == Wait.Kind.EndOfFrame;
 
-    /// <summary>Goes on if the wait is over. One that began in this frame lasts at least until the next.</summary>
+    /// <summary>Goes on if the wait is over. A routine that began in this frame waits at least until the next.</summary>
     internal void ResumeIfDue()
     {
         if (!IsRunning || isStepping) return;
@@ -68,7 +68,7 @@ public sealed class Routine
         return wait.What == Wait.Kind.Condition && wait.IsOver;
     }
 
-    /// <summary>One that stops itself finishes its current step first.</summary>
+    /// <summary>Ends the routine. One that stops itself finishes its current step first.</summary>
     internal void Stop()
     {
         IsRunning = false;

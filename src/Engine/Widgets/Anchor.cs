@@ -8,19 +8,19 @@ public enum AnchorSide { Center, Left, Right, Top, Bottom, TopLeft, TopRight, Bo
 /// </summary>
 public sealed class Anchor : Component
 {
-    /// <summary>The widget to stand beside. Without one it is the screen.</summary>
+    /// <summary>The widget beside which the object is held; without one, it is held at a side of the screen.</summary>
     public Widget? Beside;
 
     public AnchorSide Side;
 
-    /// <summary>From the side, in units of the object's parent.</summary>
+    /// <summary>The way from the side to the object, in units of the object's parent.</summary>
     public Vector2 Offset;
 
     Vector2 screen;
 
     protected override void Enabled() => Renew();
 
-    /// <summary>A screen that was just loaded has been put into its place only now.</summary>
+    /// <summary>Puts the object into its place only now: a screen that was just loaded has its own by then.</summary>
     protected override void FirstRun() => Renew();
 
     protected override void LateStep()
@@ -37,14 +37,14 @@ public sealed class Anchor : Component
         Object.LocalPosition = new(place + Offset, Object.LocalPosition.Z);
     }
 
-    /// <summary>Where the side is, from (0, 0) at the lower left.</summary>
+    /// <summary>Where the side is on the screen, from (0, 0) at the lower left to (1, 1).</summary>
     Vector2 Share => new(
         Side is AnchorSide.Left or AnchorSide.TopLeft or AnchorSide.BottomLeft ? 0
             : Side is AnchorSide.Right or AnchorSide.TopRight or AnchorSide.BottomRight ? 1 : 0.5f,
         Side is AnchorSide.Bottom or AnchorSide.BottomLeft or AnchorSide.BottomRight ? 0
             : Side is AnchorSide.Top or AnchorSide.TopLeft or AnchorSide.TopRight ? 1 : 0.5f);
 
-    /// <summary>From the middle of a screen of the usual shape.</summary>
+    /// <summary>The way from the middle of a screen of the usual shape to the object.</summary>
     internal Vector2 OnUsualScreen => (Share - new Vector2(0.5f)) * new Vector2(Application.LogicalWidth, Application.LogicalHeight) + Offset;
 
     Vector2 PlaceBeside(SceneObject parent, Vector2 share)

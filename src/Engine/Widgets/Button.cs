@@ -11,10 +11,12 @@ public sealed class Button : Component, ITouchable
 
     public CallbackList Clicked = new();
 
-    /// <summary>The one that was clicked last: within a double tap there is no other.</summary>
+    /// <summary>The button that was clicked last: within a double tap there is no other.</summary>
     static Button? latest;
 
-    /// <summary>Seconds in which a second click is a slip of the finger: for what costs something and can be done again at once.</summary>
+    /// <summary>
+    /// Seconds after a click in which a second one is a slip of the finger: for what costs something and can be done again at once.
+    /// </summary>
     public float Rest;
 
     /// <summary>The widget that shows the state; without one in the layout, that of the same object.</summary>
@@ -27,11 +29,11 @@ public sealed class Button : Component, ITouchable
     bool isHovered, isPressed;
     float restsUntil;
 
-    /// <summary>Name of the sprite; without one in the layout, the name that the target has at first.</summary>
+    /// <summary>Name of the sprite that the button has at rest; without one in the layout, the one that the target has at first.</summary>
     [SpriteName(nameof(Target))]
     public string NormalSprite { get => normalSprite; set => Set(ref normalSprite, value); }
 
-    /// <summary>The sprites of the other states may be missing; the normal one then stays.</summary>
+    /// <summary>Name of the sprite under the mouse. The sprites of all but the normal state may be missing; the normal one then stays.</summary>
     [SpriteName(nameof(Target))]
     public string HoverSprite { get => hoverSprite; set => Set(ref hoverSprite, value); }
 

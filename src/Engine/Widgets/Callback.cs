@@ -18,7 +18,7 @@ public sealed class Callback
 
     public string Method = "";
 
-    /// <summary>Leaves its list after it ran.</summary>
+    /// <summary>Whether the callback leaves its list after it ran.</summary>
     public bool IsOneShot;
 
     /// <summary>An object or component to call the method with.</summary>
@@ -68,7 +68,7 @@ public sealed class Callback
         : Target is null && other.Target is null ? action == other.action
         : Target == other.Target && Method == other.Method;
 
-    /// <summary>Whether the delegate still says what the fields say. One of no component always does.</summary>
+    /// <summary>Whether the delegate still says what the fields say. A delegate of no component always does.</summary>
     bool IsPlain => action is not null
         && (Target is null || Target.Exists() && action.Target == Target && action.Method.Name == Method);
 

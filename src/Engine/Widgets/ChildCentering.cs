@@ -29,7 +29,7 @@ public sealed class ChildCentering : Component
         SpringMover.Begin(panel.Object, panel.Object.LocalPosition - new Vector3(offset, 0), Strength);
     }
 
-    /// <summary>From the middle of the panel's window to a child, along the ways in which the view scrolls.</summary>
+    /// <summary>The way from the middle of the panel's window to a child, along the directions in which the view scrolls.</summary>
     static Vector2 Offset(Panel panel, SceneObject child)
     {
         var place = panel.Object.ToLocal(child.Position);

@@ -11,7 +11,7 @@ public sealed class ColorPicker : Component, ITouchable
     /// <summary>Run after each change of the colour.</summary>
     public CallbackList Changed = new();
 
-    /// <summary>Stands on the picked colour.</summary>
+    /// <summary>The object that stands on the picked colour.</summary>
     public SceneObject? Mark;
 
     [Saved] Color value = Color.White;
@@ -54,7 +54,7 @@ public sealed class ColorPicker : Component, ITouchable
         var color = place.Y > 0.5f ? Vector3.Lerp(hue, Vector3.One, place.Y * 2 - 1) : hue * place.Y * 2;
         return new(color.X, color.Y, color.Z);
 
-        // A channel is strong within a sixth of the circle around its own hue and weak beyond a third: dyes, not lamps.
+        // How strong a channel is. It is strong within a sixth of the circle around its own hue and weak beyond a third: dyes, not lamps.
         static float Peak(float distance) =>
             0.18f + 0.62f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
     }

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Lets a finger on its object's collider drag the scroll view around it, or the one in it between whose rows it came down.</summary>
 public sealed class DragHandle : Component, ITouchable
 {
-    /// <summary>Without one in the layout, the nearest above or below.</summary>
+    /// <summary>The scroll view that is dragged; without one in the layout, the nearest above or below.</summary>
     public ScrollView? ScrollView;
 
     ScrollView? View => (ScrollView ??= Object.GetAbove<ScrollView>() ?? Object.GetBelow<ScrollView>()) is { IsRunning: true } view ? view : null;

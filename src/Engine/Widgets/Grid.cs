@@ -5,15 +5,15 @@ public sealed class Grid : Component
 {
     public float CellWidth = 100, CellHeight = 100;
 
-    /// <summary>Cells of a row, or of a column when it fills downwards; 0 for a single line.</summary>
+    /// <summary>Cells of a row, or of a column when the grid fills downwards; 0 for a single line.</summary>
     public int LineLength;
 
-    /// <summary>Fills columns from top to bottom instead of rows.</summary>
+    /// <summary>Whether the grid fills columns from top to bottom instead of rows.</summary>
     public bool FillsDownwards;
 
     public bool IncludesHidden;
 
-    /// <summary>Orders the children by name instead of their place in the tree.</summary>
+    /// <summary>Whether the children are ordered by name instead of their place in the tree.</summary>
     public bool IsOrderedByName;
 
     /// <summary>
@@ -31,7 +31,9 @@ public sealed class Grid : Component
         isDue = true;
     }
 
-    /// <summary>What just appeared is drawn before its first step; until then all cells would lie on each other.</summary>
+    /// <summary>
+    /// Arranges the cells of a grid that has just appeared: it is drawn before its first step, and until then all would lie on each other.
+    /// </summary>
     protected override void Enabled()
     {
         isNew = true;

@@ -12,7 +12,7 @@ public sealed partial class Panel
 
     public bool IsClipping { get => isClipping; set => isClipping = value; }
 
-    /// <summary>The window is an oval.</summary>
+    /// <summary>Whether the window is an oval.</summary>
     public bool IsRound { get => isRound; set => isRound = value; }
 
     /// <summary>Middle (x, y), width and height of the window, in the panel's units and without the offset.</summary>
@@ -77,7 +77,7 @@ public sealed partial class Panel
         return isClipping ? view.Clipped(FinalClipRegion, clipSoftness) with { IsRound = isRound || view.IsRound } : view;
     }
 
-    /// <summary>What is neither turned nor scaled stands on whole pixels of the screen.</summary>
+    /// <summary>The place of the panel on the screen. What is neither turned nor scaled stands on whole pixels.</summary>
     Matrix3x2 PlaceOnScreen(Camera camera)
     {
         var place = Object.PlaceOnScreen(camera);

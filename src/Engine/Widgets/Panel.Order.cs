@@ -7,10 +7,10 @@ public sealed partial class Panel
     readonly List<SceneObject> moved = [];
     bool isReordered;                    // the tree or a depth changed: the members are to be found anew
 
-    /// <summary>The undermost first.</summary>
+    /// <summary>The members of the panel, the undermost first.</summary>
     internal List<PanelMember> Members => members;
 
-    /// <summary>To be called when something below it came, went or changed its place in the order.</summary>
+    /// <summary>To be called when something below the panel came, went or changed its place in the order.</summary>
     internal void Reorder()
     {
         isReordered = true;
@@ -136,7 +136,9 @@ public sealed partial class Panel
             : null;
     }
 
-    /// <summary>What is neither turned nor scaled stands on whole pixels, or letters would blur.</summary>
+    /// <summary>
+    /// The place of a widget in the panel's units. What is neither turned nor scaled stands on whole pixels, or letters would blur.
+    /// </summary>
     static Matrix3x2 InPixels(in Placement place)
     {
         var (flat, scale) = (place.Flat, Glyphs.Scale);

@@ -30,10 +30,10 @@ public sealed partial class Panel : Component
     /// <summary>The panel around this one, or none.</summary>
     internal Panel? Outer { get; set; }
 
-    /// <summary>Waits to be brought up to date.</summary>
+    /// <summary>Whether the panel waits to be brought up to date.</summary>
     internal bool IsTaken { get; set; }
 
-    /// <summary>Draws everything in it anew. Widgets ask for it themselves; this is for what they cannot know of.</summary>
+    /// <summary>Draws everything in the panel anew. Widgets ask for it themselves; this is for what they cannot know of.</summary>
     public void Refresh()
     {
         isRenewed = true;

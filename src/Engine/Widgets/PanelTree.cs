@@ -78,7 +78,7 @@ public sealed partial class PanelTree
         if (homeless.Count > 0) ReportHomeless();
     }
 
-    /// <summary>Most have found a panel by now: they were made first and put into the tree afterwards.</summary>
+    /// <summary>Logs the widgets that stand in no panel. Most have found one by now: they were made first and put into the tree afterwards.</summary>
     void ReportHomeless()
     {
         foreach (var widget in homeless)
@@ -87,7 +87,7 @@ public sealed partial class PanelTree
         homeless.Clear();
     }
 
-    /// <summary>Widgets stand on whole pixels, and those are others now.</summary>
+    /// <summary>Has everything drawn anew in another window size: widgets stand on whole pixels, and those are others now.</summary>
     void Rescale()
     {
         scale = Glyphs.Scale;

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class PointerState
 {
-    /// <summary>A finger never holds quite still: how far it may move, in logical pixels, and still click.</summary>
+    /// <summary>Logical pixels by which a finger may move and still click, as none ever holds quite still.</summary>
     public const float ClickTolerance = 10;
 
     /// <summary>What a finger holds since it came down.</summary>
@@ -33,7 +33,7 @@ public sealed partial class PointerState
     /// <summary>What was pressed last; none when the finger met no widget.</summary>
     public SceneObject? Pressed { get; private set; }
 
-    /// <summary>What was held has done something by now: letting go is no click any more.</summary>
+    /// <summary>Marks the fingers that are down as answered: what they held has done something by now, and letting go is no click any more.</summary>
     public void AnswerHolds()
     {
         foreach (var hold in holds) hold.IsAnswered = true;

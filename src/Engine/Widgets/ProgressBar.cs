@@ -12,7 +12,7 @@ public class ProgressBar : Component
     /// <summary>Run after each change of the value. They may set it again.</summary>
     public CallbackList Changed = new();
 
-    /// <summary>Stands in the layout as it looks when the bar is full.</summary>
+    /// <summary>The widget that covers the background. It stands in the layout as it looks when the bar is full.</summary>
     public Widget? Foreground;
 
     public Widget? Background;

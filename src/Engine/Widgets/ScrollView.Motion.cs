@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>What the finger and the wheel do with the content, and how it goes on afterwards.</summary>
 public sealed partial class ScrollView
 {
-    /// <summary>Content that is pulled beyond its end follows the finger only so far.</summary>
+    /// <summary>The share of a finger's way that content goes along which is pulled beyond its end.</summary>
     const float Resistance = 0.4f;
 
     const float Friction = 4, SpringStrength = 12, SlowestSpeed = 8;
@@ -12,10 +12,10 @@ public sealed partial class ScrollView
     Vector2 speed, dragged;               // of the window over the content, in units a second and in this frame
     bool isSettling;
 
-    /// <summary>A finger holds the content.</summary>
+    /// <summary>Whether a finger holds the content.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>A finger took hold of the content.</summary>
+    /// <summary>Called when a finger takes hold of the content.</summary>
     internal void Hold()
     {
         InvalidateBounds();
@@ -43,7 +43,7 @@ public sealed partial class ScrollView
         if (Object.GetBelow<ChildCentering>(includeHidden: false) is { } centering) centering.Recenter();
     }
 
-    /// <summary>The wheel was turned over the content.</summary>
+    /// <summary>Scrolls by the mouse's wheel, which was turned over the content.</summary>
     internal void Roll(float steps)
     {
         if (!IsRunning || IsHeld) return;
@@ -69,7 +69,7 @@ public sealed partial class ScrollView
         else if (isSettling) Settle();
     }
 
-    /// <summary>The speed at the end of a drag is that of its last frames, not of the very last one alone.</summary>
+    /// <summary>Notes the speed at the end of a drag: that of its last frames, not of the very last one alone.</summary>
     void KeepSpeed()
     {
         speed = Vector2.Lerp(speed, dragged / Math.Max(Clock.FrameTime, 0.001f), 0.5f);

@@ -11,7 +11,7 @@ public sealed partial class ScrollView : Component
 {
     public ScrollMovement Movement = ScrollMovement.Vertical;
 
-    /// <summary>Shows where the content stands and moves it when it is dragged. May be missing.</summary>
+    /// <summary>Bars that show where the content stands and move it when they are dragged. May be missing.</summary>
     public ScrollBar? HorizontalBar, VerticalBar;
 
     Bounds? bounds;

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>A bar whose value the player sets with a finger.</summary>
 public class Slider : ProgressBar, ITouchable
 {
-    /// <summary>Follows the value along the bar.</summary>
+    /// <summary>The object that follows the value along the bar.</summary>
     public SceneObject? Knob;
 
     float ITouchable.DragThreshold => 0;

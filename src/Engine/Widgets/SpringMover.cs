@@ -10,10 +10,10 @@ public sealed class SpringMover : Component
 
     public Vector3 Target;
 
-    /// <summary>The greater, the faster.</summary>
+    /// <summary>How fast the object goes: the greater, the faster.</summary>
     public float Strength = 10;
 
-    /// <summary>Called when the object arrived.</summary>
+    /// <summary>Called when the object arrives.</summary>
     public Action? Finished;
 
     /// <summary>Sends an object on its way. What moved it before is replaced.</summary>

@@ -49,7 +49,7 @@ public sealed partial class Sprite
         }
     }
 
-    /// <summary>Eighths of a turn, each a triangle from the middle to the edge; the last ends at the fill amount.</summary>
+    /// <summary>Adds eighths of a turn, each a triangle from the middle to the edge; the last ends at the fill amount.</summary>
     void AddRound(WidgetGeometry geometry, Color color, Vector4 cut)
     {
         for (var eighth = 0; eighth < 8 && eighth < fillAmount * 8; eighth++)

@@ -32,7 +32,7 @@ public sealed partial class Sprite : Widget
 
     public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
 
-    /// <summary>Kept when the atlas changes, and may be set before it.</summary>
+    /// <summary>The name of the picture. It is kept when the atlas changes, and may be set before it.</summary>
     [SpriteName]
     public string SpriteName
     {

@@ -6,16 +6,18 @@ public sealed class Toggle : Component, ITouchable
     /// <summary>Run after each change. <see cref="PointerState.Sender"/> is the toggle's object.</summary>
     public CallbackList Changed = new();
 
-    /// <summary>Shown only while it is on: a check mark, a lit tab.</summary>
+    /// <summary>The object that is shown only while the toggle is on: a check mark, a lit tab.</summary>
     public SceneObject? Mark;
 
-    /// <summary>Shown only while it is off.</summary>
+    /// <summary>The object that is shown only while the toggle is off.</summary>
     public SceneObject? OffMark;
 
-    /// <summary>Shown with it too: the page that a tab opens.</summary>
+    /// <summary>The page that a tab opens: shown while the toggle is on.</summary>
     public SceneObject? Page;
 
-    /// <summary>It stands in a row of which one is on: a click never switches it off, but switching it on does so to the others.</summary>
+    /// <summary>
+    /// Whether the toggle stands in a row of which one is on: a click never switches it off, but switching it on does so to the others.
+    /// </summary>
     public bool IsOneOfMany;
 
     [Saved] bool isOn;

@@ -5,7 +5,7 @@ public sealed class TouchTrigger : Component, ITouchable
 {
     public CallbackList Pressed = new();
 
-    /// <summary>Run also when the finger left the widget before it was lifted.</summary>
+    /// <summary>Run when the finger is lifted, also when it left the widget before.</summary>
     public CallbackList Released = new();
 
     public CallbackList Clicked = new();

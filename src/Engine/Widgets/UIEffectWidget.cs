@@ -16,7 +16,7 @@ public sealed class UIEffectWidget : Widget
         WhenDrawn = Lead;
     }
 
-    /// <summary>Corners without an area: nothing is seen of them, but they have a place.</summary>
+    /// <summary>Adds corners without an area: nothing is seen of them, but they have a place.</summary>
     protected internal override void Fill(WidgetGeometry geometry, Color color) =>
         geometry.AddRectangle(Vector4.Zero, Vector4.Zero, color);
 

@@ -6,7 +6,7 @@ public abstract partial class Widget
     /// <summary>The texture that the geometry is cut from; without one nothing is drawn.</summary>
     public virtual Texture? Texture => null;
 
-    /// <summary>Changes how it is painted. Widgets of one material and texture are drawn together.</summary>
+    /// <summary>The material that changes how the widget is painted. Widgets of one material and texture are drawn together.</summary>
     public virtual Material? Material => null;
 
     Vector2 lowest, highest;             // corners of what it may cover, in the panel's units
@@ -42,7 +42,7 @@ public abstract partial class Widget
 
     protected override void Disabled() => Panels.Reorder(this);
 
-    /// <summary>The panel that draws it. One that was never shown has none yet.</summary>
+    /// <summary>The panel that draws the widget. One that was never shown has none yet.</summary>
     internal Panel? Panel
     {
         get;
@@ -54,23 +54,23 @@ public abstract partial class Widget
         }
     }
 
-    /// <summary>Still found below its panel when that looked for its members.</summary>
+    /// <summary>Whether the widget was still found below its panel when that looked for its members.</summary>
     internal bool IsMember { get; set; }
 
-    /// <summary>Its geometry is to be filled anew.</summary>
+    /// <summary>Whether the widget's geometry is to be filled anew.</summary>
     internal bool IsOutdated { get; set; } = true;
 
-    /// <summary>From its own units to those of the panel.</summary>
+    /// <summary>The place of the widget in the panel, from its own units to the panel's.</summary>
     internal Matrix3x2 PlaceInPanel { get; private set; }
 
     internal int Nearness { get; private set; }
 
-    /// <summary>Where its corners begin among those of the panel, and how many there are.</summary>
+    /// <summary>Where the widget's corners begin among those of the panel, and how many there are.</summary>
     internal int FirstVertex { get; set; }
 
     internal int VertexCount { get; set; }
 
-    /// <summary>What the batch that it is part of is painted with.</summary>
+    /// <summary>What the batch is painted with that the widget is part of.</summary>
     internal WidgetPaint Paint { get; set; }
 
     internal void MoveTo(in Matrix3x2 place, int nearness)
@@ -81,16 +81,16 @@ public abstract partial class Widget
         Invalidate();
     }
 
-    /// <summary>The batch of the panel that it is part of.</summary>
+    /// <summary>The batch of the panel that the widget is part of.</summary>
     internal int Batch { get; set; }
 
-    /// <summary>Its corners are still among those that were just filled.</summary>
+    /// <summary>Whether the widget's corners are still among those that were just filled.</summary>
     internal bool IsFresh { get; set; }
 
     internal bool Overlaps(Widget other) =>
         lowest.X < other.highest.X && other.lowest.X < highest.X && lowest.Y < other.highest.Y && other.lowest.Y < highest.Y;
 
-    /// <summary>Adds its geometry in the panel's units.</summary>
+    /// <summary>Adds the widget's geometry in the panel's units.</summary>
     internal void FillIn(WidgetGeometry geometry)
     {
         FirstVertex = geometry.Count;
@@ -99,7 +99,9 @@ public abstract partial class Widget
         AddArea();
     }
 
-    /// <summary>A bar that is not full, or a text that just became shorter, may use the whole widget later.</summary>
+    /// <summary>
+    /// Adds the whole widget to what it may cover: a bar that is not full, or a text that just became shorter, may use all of it later.
+    /// </summary>
     void AddArea()
     {
         var (area, place) = (Area, PlaceInPanel);

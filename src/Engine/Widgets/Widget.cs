@@ -14,7 +14,7 @@ public abstract partial class Widget : Component
 
     public int Height { get => height; set => Resize(width, value); }
 
-    /// <summary>Among the widgets of a panel, a greater depth lies over a smaller one.</summary>
+    /// <summary>The widget's place in the order of its panel: a greater depth lies over a smaller one.</summary>
     public int Depth
     {
         get => depth;
@@ -37,7 +37,7 @@ public abstract partial class Widget : Component
     /// <summary>The opacity that the player sees: the widget's own and that of all panels above it.</summary>
     public float FinalAlpha => color.A * (Panel?.FinalAlpha ?? 1);
 
-    /// <summary>Left, bottom, right, top relative to the object.</summary>
+    /// <summary>The widget's rectangle relative to the object: left, bottom, right, top.</summary>
     public Vector4 Area => new(-pivot.X * width, -pivot.Y * height, (1 - pivot.X) * width, (1 - pivot.Y) * height);
 
     void Resize(int newWidth, int newHeight)

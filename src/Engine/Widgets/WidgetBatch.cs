@@ -6,7 +6,7 @@ readonly record struct WidgetPaint(Texture? Texture, Material? Material);
 /// <summary>Widgets that are drawn with one call.</summary>
 public sealed class WidgetBatch
 {
-    /// <summary>Marks renderers that take a place among widgets.</summary>
+    /// <summary>The sorting layer of renderers that take a place among widgets.</summary>
     public const string InterfaceLayer = "Interface";
 
     readonly List<Renderer> renderers = [];
@@ -19,12 +19,12 @@ public sealed class WidgetBatch
 
     public Material? Material { get; private set; }
 
-    /// <summary>Where its corners begin among those of the panel. Four make a rectangle.</summary>
+    /// <summary>Where the batch's corners begin among those of the panel. Four make a rectangle.</summary>
     public int FirstVertex { get; internal set; }
 
     public int VertexCount { get; internal set; }
 
-    /// <summary>The place of its first widget among all that are drawn.</summary>
+    /// <summary>The place of the batch's first widget among all that are drawn.</summary>
     internal int FirstWidget { get; private set; }
 
     /// <summary>A renderer with this layer and the batch's order is drawn right after it.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Whoever lives in a town notices the player who comes by: he looks up after a moment, turns to him, greets him once, and goes back to what
-/// he did. Whoever is busy only glances.
+/// Has somebody of a town notice the player who comes by: he looks up after a moment, turns to him, greets him once, and goes back to what he did.
+/// Whoever is busy only glances.
 /// </summary>
 public sealed class Attention : Component
 {
@@ -12,10 +12,10 @@ public sealed class Attention : Component
     const float Friendly = 0.7f;                                         // how many greet; the others look on
     const float Easing = 0.3f;                                           // seconds in which a greeting begins, and ends
 
-    /// <summary>What he does to greet. Whoever has nothing is busy: his hands must stay where they are.</summary>
+    /// <summary>The motion with which the person greets. Whoever has none is busy: his hands must stay where they are.</summary>
     public MotionClip? Greeting;
 
-    /// <summary>He cannot turn round, for he sits.</summary>
+    /// <summary>Whether the person cannot turn round, for he sits.</summary>
     public bool StaysPut;
 
     Gaze gaze = null!;
@@ -27,7 +27,7 @@ public sealed class Attention : Component
     float greeting = float.PositiveInfinity;                             // seconds since it began
     float workedUntil;                                                   // where his work's motion was then
 
-    /// <summary>Whether he is greeting the player just now.</summary>
+    /// <summary>Whether the person is greeting the player just now.</summary>
     public bool IsGreeting => greeting < Greeting?.Length;
 
     bool IsBusy => Greeting is null;
@@ -56,7 +56,7 @@ public sealed class Attention : Component
         if (!IsBusy && !StaysPut) TurnTo(way);
     }
 
-    /// <summary>From 0 to 1, another one for each place in town: heads turn one after the other.</summary>
+    /// <summary>A number from 0 to 1 that differs from place to place in town: heads turn one after the other.</summary>
     float Moment => MathF.Abs(Object.Position.X * 7.3f + Object.Position.Z * 3.1f) % 1;
 
     void Notice(PlayerActor player, Vector3 way)
@@ -90,7 +90,7 @@ public sealed class Attention : Component
         motions.CrossFade(Greeting!.Name, Easing);
     }
 
-    /// <summary>After it, he takes up his work where he left it.</summary>
+    /// <summary>Lets the person take up his work where he left it before the greeting.</summary>
     void EndGreeting()
     {
         if (!IsGreeting) return;
@@ -102,7 +102,7 @@ public sealed class Attention : Component
         motions[work.Name]?.Time = workedUntil;
     }
 
-    /// <summary>His whole body follows where a neck does not reach, and turns back later.</summary>
+    /// <summary>Turns the whole body where a neck does not reach, and turns it back later.</summary>
     void TurnTo(Vector3 way)
     {
         var aside = isLooking || IsGreeting ? Geometry.Aside(Geometry.Aside(Object.Forward, way) + turned) : 0;

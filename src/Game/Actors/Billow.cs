@@ -1,19 +1,22 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Cloth and hair that hang behind a body lag when it starts, stops or turns, and settle afterwards. Motions only know of bodies
-/// that go straight on.
+/// Cloth and hair that hang behind a body and lag when it starts, stops or turns, and settle afterwards. Motions only know of bodies that go straight
+/// on.
 /// </summary>
 public sealed class Billow : Component
 {
-    /// <summary>Of the spring that leads the cloth back. It is still again after a second.</summary>
+    /// <summary>
+    /// The spring that leads the cloth back: how strongly it draws, and how soon it calms. The cloth is still again after a second.
+    /// </summary>
     const float Stiffness = 46, Damping = 7;
 
-    const float Behind = 0.4f, Length = 1.1f;                            // metres from the body's middle to the hem, and from the shoulders down to it
+    // metres from the body's middle to the hem, and from the shoulders down to it
+    const float Behind = 0.4f, Length = 1.1f;
     const float Farthest = 0.75f, IntoBody = 0.02f;                      // metres that the hem may lag
     const float Jump = 3, Stillness = 0.004f, LongestStep = 1 / 30f;
 
-    /// <summary>Which part of the way each bone bends, on top of those above it.</summary>
+    /// <summary>The share of the lag by which each bone bends, on top of those above it.</summary>
     static readonly (string Bone, float Share)[] hanging =
         [("Cape 1", 0.40f), ("Cape 2", 0.40f), ("Cape 3", 0.35f), ("Hair 1", 0.35f), ("Hair 2", 0.40f)];
 
@@ -28,7 +31,7 @@ public sealed class Billow : Component
         (place, pace, lag, swing) = (default, default, default, default);
     }
 
-    /// <summary>After the clips have posed the body, before it is drawn.</summary>
+    /// <summary>Bends the cloth after the clips have posed the body, before it is drawn.</summary>
     protected override void LateStep()
     {
         foreach (ref var bend in bends.AsSpan()) bend.Straighten();
@@ -42,7 +45,7 @@ public sealed class Billow : Component
             bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(axis, angle * hanging[i].Share));
     }
 
-    /// <summary>The hem keeps its pace when the body changes its own, until the cloth pulls it along.</summary>
+    /// <summary>Moves the hem, which keeps its pace when the body changes its own, until the cloth pulls it along.</summary>
     void Follow(float seconds)
     {
         var forward = Object.Forward;

@@ -28,7 +28,7 @@ public abstract class CreatureActor : WorldActor
         mRenderers = RenderersOf(model);
     }
 
-    /// <summary>Of everything solid. Glows throw no shadow.</summary>
+    /// <summary>The renderers of everything solid. Glows throw no shadow.</summary>
     protected Renderer[] RenderersOf(SceneObject model)
     {
         Renderer[] solid = [.. model.GetAllBelow<Renderer>().Where(static renderer => renderer is not QuadRenderer)];
@@ -69,7 +69,7 @@ public abstract class CreatureActor : WorldActor
         return 0;
     }
 
-    /// <summary>Models learn a motion when they first need it.</summary>
+    /// <summary>Learns a motion, as models do when they first need it.</summary>
     /// <returns>Whether there is one.</returns>
     protected bool Learn(ClipPlayer player, int model, int motion, Func<int, int, MotionClip?> load)
     {

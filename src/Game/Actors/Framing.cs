@@ -1,18 +1,18 @@
 namespace Vantor.Game;
 
-/// <summary>A fight is to be seen. The camera never turns after it by itself, so those who fight stay within the picture that it shows.</summary>
+/// <summary>Keeps those who fight within the picture, as a fight is to be seen and the camera never turns after it by itself.</summary>
 static class Framing
 {
-    /// <summary>Of half the picture's width: where the middle of a body may be, so that arms and blade are seen too.</summary>
+    /// <summary>Where the middle of a body may be, as a share of half the picture's width: arms and blade are seen too.</summary>
     const float Widest = 0.82f;
 
-    /// <summary>Metres outside that; beyond them the player has turned the camera to something else.</summary>
+    /// <summary>Metres outside of that range beyond which the player has turned the camera to something else.</summary>
     const float Farthest = 4.5f;
 
-    /// <summary>Which part of the way back into the picture leads away from the eye: there it shows more of the world.</summary>
+    /// <summary>The share of the way back into the picture that leads away from the eye: there it shows more of the world.</summary>
     const float Deeper = 0.5f;
 
-    /// <summary>Metres by which he may be nearer to the eye than the player, before whom he would stand as a giant.</summary>
+    /// <summary>Metres by which somebody may be nearer to the eye than the player, before whom he would stand as a giant.</summary>
     const float Nearer = 0.2f, FarthestNearer = 3;
 
     /// <summary>The way over the ground from a place to where one sees who is there, and the player too; none if one does already.</summary>

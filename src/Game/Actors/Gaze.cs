@@ -23,7 +23,7 @@ public sealed class Gaze : Component
     long saidIn = -9;                                                    // frame
     float yaw, pitch;                                                    // degrees by which the head is turned from where the motion has it
 
-    /// <summary>Between the eyes; null for what has no head.</summary>
+    /// <summary>The place between the eyes; null for what has no head.</summary>
     public Vector3? Eyes => head.Exists() ? head.Position + head.Up * EyeLevel : null;
 
     /// <summary>To be called in each frame as long as it holds.</summary>
@@ -41,7 +41,7 @@ public sealed class Gaze : Component
         (chest, head) = (bends[0].Bone, bends[^1].Bone);
     }
 
-    /// <summary>Clips find the body as they left it, and so does whatever else bends it: the head turns last.</summary>
+    /// <summary>Straightens the neck before clips move it: they find the body as they left it, and so does whatever else bends it.</summary>
     protected override void Step() => Straighten();
 
     void Straighten()
@@ -50,7 +50,7 @@ public sealed class Gaze : Component
         foreach (ref var bend in bends.AsSpan()) bend.Straighten();
     }
 
-    /// <summary>After the clips have posed the body, before it is drawn.</summary>
+    /// <summary>Turns the head after the clips have posed the body, before it is drawn.</summary>
     protected override void LateStep()
     {
         var isLooking = Clock.Frame - saidIn <= 1;
@@ -79,7 +79,7 @@ public sealed class Gaze : Component
         return angle + Math.Clamp(step, -Fastest * seconds, Fastest * seconds);
     }
 
-    /// <summary>A blow, or a motion, may have turned the head already: then it goes no farther.</summary>
+    /// <summary>Limits a turn of the head: a blow, or a motion, may have turned it already, and then it goes no farther.</summary>
     static float Within(float farthest, float posed, float turn) =>
         Math.Clamp(turn, Math.Min(0, -farthest - posed), Math.Max(0, farthest - posed));
 

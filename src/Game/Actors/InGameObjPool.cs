@@ -25,7 +25,7 @@ public sealed class InGameObjPool : Component
         PrepareMounts();
     }
 
-    /// <summary>Riders sit in the saddle from the moment they appear, so all of that is read before anybody comes.</summary>
+    /// <summary>Reads all ridden animals ahead: riders sit in the saddle from the moment they appear.</summary>
     static void PrepareMounts()
     {
         const int grown = 2, plainGear = 2;

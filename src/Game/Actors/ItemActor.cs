@@ -88,7 +88,7 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
         R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
     }
 
-    /// <summary>After a while, a thing belongs to whoever finds it.</summary>
+    /// <summary>Tells to whom the thing belongs now: after a while, to whoever finds it.</summary>
     public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
     {
         ActionInfo.Assign(tG_ACTION_INFO);

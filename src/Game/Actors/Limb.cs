@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Parts of a character are loaded with bones of their own, so that they can be shown alone. Worn, they follow the character's.</summary>
+/// <summary>Binds parts of a character to its skeleton. They are loaded with bones of their own, so that they can be shown alone.</summary>
 public static class Limb
 {
     /// <summary>Binds a part with all its levels of detail and throws away what it no longer needs.</summary>
@@ -25,14 +25,14 @@ public static class Limb
         }
     }
 
-    /// <summary>Masks have hair too, for those who have neither their own nor a hat's.</summary>
+    /// <summary>Shows or hides the hair of a mask, for those who have neither their own nor a hat's.</summary>
     public static void ShowHair(SceneObject? mask, bool isShown)
     {
         foreach (var child in mask?.Children ?? [])
             if (child.Name.Contains("Hair", StringComparison.Ordinal)) child.IsActive = isShown;
     }
 
-    /// <summary>A face has its beard in the colour of each hairdo.</summary>
+    /// <summary>Shows a face's beard in the colour of the hairdo.</summary>
     /// <param name="hair">Which hairdo, from 1.</param>
     public static void MatchBeard(SceneObject? face, int hair)
     {

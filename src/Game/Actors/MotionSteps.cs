@@ -9,14 +9,14 @@ public struct MotionSteps(float seconds, float whole = 0.0333f)
 {
     const float NextToNothing = 0.001f;
 
-    /// <summary>After a longer halt of the program, nobody walks on for all of it.</summary>
+    /// <summary>Seconds that somebody walks on for at most after a halt of the program.</summary>
     const float Longest = 2;
 
     float left = Math.Min(seconds, Longest);
 
     public float Current { get; private set; }
 
-    /// <summary>What the whole pieces left of the frame. Some clocks advance by that alone.</summary>
+    /// <summary>Seconds that the whole pieces left of the frame. Some clocks advance by that alone.</summary>
     public float Rest { get; private set; }
 
     public readonly MotionSteps GetEnumerator() => this;

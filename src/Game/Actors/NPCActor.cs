@@ -11,17 +11,17 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     /// <summary>Degrees by which the body is turned away from its work at present.</summary>
     float turned;
 
-    /// <summary>Tells him who comes by.</summary>
+    /// <summary>Tells the townsman who comes by.</summary>
     Attention? visitors;
 
     public override int Sort => ObjectSort.Npc;
 
     public override ref G_ACTION_INFO ActionInfo => ref NpcInfo.mG_ACTION_INFO;
 
-    /// <summary>Near enough to be seen, and not hidden by a siege.</summary>
+    /// <summary>Whether the townsman is near enough to be seen, and not hidden by a siege.</summary>
     public bool IsRendererActive { get; private set; } = true;
 
-    /// <summary>False for a notice board while nobody may declare anything.</summary>
+    /// <summary>Whether the townsman may be seen at all: false for a notice board while nobody may declare anything.</summary>
     public bool IsForceRendererActive { get; private set; } = true;
 
     bool IsOfSiege => PersonNumber.HiresGuards(NpcInfo.mIndex);
@@ -58,7 +58,8 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
         PLAY_MOTION(false);
         if (mAnim.Exists() && !IsBoard) LetGreet(mAnim.Object.GetOrAdd<Attention>());
-        if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;      // nobody does what his neighbour does
+        // nobody does what his neighbour does
+        if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;
         if (!IsRendererActive) ActivateRenderer(false);          // it was hidden before there was anything to see
     }
 
@@ -108,7 +109,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         if (DistanceToPlayerSquared < EarshotSquared) S01_GLOBAL_OBJECT.Instance.PLAY_3D_NPC_MOTION_SOUND(GetCoord1(), Model, ActionInfo.mIndex);
     }
 
-    /// <summary>He bows to a player who comes by, in silence.</summary>
+    /// <summary>Lets the townsman bow to a player who comes by, in silence.</summary>
     void LetGreet(Attention attention)
     {
         attention.StaysPut = true;                               // he is turned here
@@ -116,7 +117,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         visitors = attention;
     }
 
-    /// <summary>Whoever speaks or greets turns to the player, then back to his work.</summary>
+    /// <summary>Turns whoever speaks or greets to the player, then back to his work.</summary>
     void FaceListener(float seconds)
     {
         var isSpeaking = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker == Object || visitors is { IsDestroyed: false, IsGreeting: true };
@@ -128,7 +129,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         mObject.LocalRotation = Geometry.Rotation(0, turned, 0);
     }
 
-    /// <summary>Who has greeted stands as before.</summary>
+    /// <summary>Ends a greeting: who has greeted stands as before.</summary>
     public override void Logic(float tTime)
     {
         if (!IsBoard) FaceListener(tTime);
@@ -146,7 +147,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
 
     public bool Check_ShowName() => !IsOfSiege && !IsBoard && !PersonNumber.IsAtSeat(NpcInfo.mIndex);
 
-    /// <summary>The castle's own people serve its lord alone, after he has won.</summary>
+    /// <summary>Whether the townsman may be seen: a castle's own people serve its lord alone, after he has won.</summary>
     public bool Check_ShowRenderer() => NpcInfo.mState != 1 && UtilitySetting.Get_SiegeWarState() == 4 && UtilitySetting.Check_SiegeDefenseMaster();
 
     public void ActivateRenderer(bool val)
@@ -162,7 +163,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         ActivateRenderer(val && IsRendererActive);
     }
 
-    /// <summary>A name such as "Smith - Baram" has the trade in a line above it.</summary>
+    /// <summary>Writes the name over the head. One such as "Smith - Baram" has the trade in a line above it.</summary>
     void WriteName()
     {
         MakePlate();

@@ -53,7 +53,7 @@ public sealed class PCCacheInfo : Component
 
     public void ClearEquipItemInfo(int partIdx) => GetEquipItemInfo(partIdx)?.Clear();
 
-    /// <summary>From now on every part must be confirmed again.</summary>
+    /// <summary>Has every part of the model confirmed again.</summary>
     public void Invalidate()
     {
         foreach (var part in mEquipItemInfos) part.IsValid = false;

@@ -3,20 +3,20 @@ namespace Vantor.Game;
 /// <summary>Dresses those who come into view, a part for each in a frame, so that a crowd never holds the picture.</summary>
 public sealed class PCLoadManager : Component
 {
-    // Seconds of real time: how late in a frame a step may begin, so that a slow one still ends within 20 ms, and how much is theirs in any
-    // case. Where a frame takes long anyway, that is a share of it.
+    // Seconds of real time: how late in a frame a step of dressing may begin, so that a slow one still ends within 20 ms, and how much is there for
+    // it in any case. Where a frame takes long anyway, that is a share of it.
     const float LatestStep = 0.012f, ShortestPass = 0.003f, ShareOfFrame = 0.1f;
 
     static PCLoadManager? instance;
 
     readonly List<PlayerActor> mPendingList = [];
 
-    /// <summary>One at a time: a crowd that reads all its clothes at once would take the machine away from the frames.</summary>
+    /// <summary>Lets one outfit be read at a time: a crowd that reads all its clothes at once would take the machine away from the frames.</summary>
     readonly SemaphoreSlim reader = new(1);
 
     volatile bool isOver;
 
-    /// <summary>What the last frame had cost when people were dressed.</summary>
+    /// <summary>Seconds that the last frame had cost when people were dressed.</summary>
     float passEnd;
 
     public static PCLoadManager Instance => SceneServices.Get(ref instance);
@@ -46,7 +46,7 @@ public sealed class PCLoadManager : Component
         return loads;
     });
 
-    /// <summary>Nothing is read any more when the scene, and maybe the program, has ended.</summary>
+    /// <summary>Ends all reading, as the scene, and maybe the program, has ended.</summary>
     protected override void Destroyed()
     {
         isOver = true;

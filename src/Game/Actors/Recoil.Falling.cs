@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Whoever is killed by a blow goes with it: he is thrown, whirls round or only staggers, whatever his motion of dying is.</summary>
+/// <summary>The fall of whoever is killed by a blow: he is thrown, whirls round or only staggers, whatever his motion of dying is.</summary>
 public sealed partial class Recoil
 {
     /// <param name="Far">Metres that the body flies.</param>
@@ -8,7 +8,7 @@ public sealed partial class Recoil
     /// <param name="Turn">Degrees by which it is turned about.</param>
     readonly record struct Fall(float Far, float High, float Turn);
 
-    /// <summary>The first belongs to heavy blows.</summary>
+    /// <summary>The ways to fall. The first belongs to heavy blows.</summary>
     static readonly Fall[] falls = [new(1.1f, 0.5f, 40), new(0.6f, 0.35f, -130), new(0.4f, 0.2f, 25), new(0.6f, 0.45f, -55)];
 
     const float SecondsInTheAir = 0.45f, Heavy = 1.4f, SecondsWithoutWord = 0.3f;
@@ -17,7 +17,7 @@ public sealed partial class Recoil
     Vector3 lastWay;
     float lastForce, falling, sinceWord;
 
-    /// <summary>To be called in each frame of a dying body, or it stands where it was.</summary>
+    /// <summary>Moves a dying body in each frame, or it stands where it was.</summary>
     public void Fell()
     {
         if (lastWay == default || motions is null) return;
@@ -35,7 +35,7 @@ public sealed partial class Recoil
 
     Vector3 FallenWay => lastWay * (fall.Far * falling * (2 - falling)) + Vector3.UnitY * (4 * fall.High * falling * (1 - falling));
 
-    /// <summary>In the air the body leans back a little; curled up as it is, its own motion lays it down.</summary>
+    /// <summary>The turn of a body in the air, which leans back a little; curled up as it is, its own motion lays it down.</summary>
     Quaternion FallenTurn
     {
         get

@@ -12,12 +12,15 @@ public sealed partial class Recoil
     /// <summary>Metres of the hips above the ground: below the first a body leans with the slope, below the second it lies along it.</summary>
     const float Upright = 0.8f, Flat = 0.4f;
 
-    /// <summary>Of the spring that draws the limbs after the hips, and the degrees a second by which it is torn for each metre a second.</summary>
+    /// <summary>
+    /// The spring that draws the limbs after the hips: how strongly, how soon it calms, and the degrees a second by which it is torn for each metre a
+    /// second.
+    /// </summary>
     const float Tautness = 80, Calming = 7, Tearing = 110;
 
     const float MostTorn = 75, Fastest = 12, Torn = 1;                   // degrees; metres per second; degrees
 
-    /// <summary>From hip or shoulder to foot or hand, and how far each gives way: no two swing alike.</summary>
+    /// <summary>Bones from hip or shoulder to foot or hand, and how far each limb gives way: no two swing alike.</summary>
     static readonly (string Upper, string Lower, string End, float Share)[] limbs =
     [
         ("L UpperArm", "L Forearm", "L Hand", 1), ("R UpperArm", "R Forearm", "R Hand", 0.7f),
@@ -42,7 +45,7 @@ public sealed partial class Recoil
     /// <summary>Metres below the place where he stands to which he can fall: from deeper down nobody would be back at once.</summary>
     float deepest;
 
-    /// <summary>To be called in each frame of a body that flies or lies.</summary>
+    /// <summary>Flies or lies on from frame to frame; to be called in each.</summary>
     /// <param name="isDead">He falls from any height. Others come to lie before a deep edge.</param>
     public void Throw(ClipPlayer body, bool isDead = false)
     {
@@ -63,7 +66,7 @@ public sealed partial class Recoil
             (upper[i].Bone, lower[i].Bone, ends[i]) = (body.Find(limbs[i].Upper), body.Find(limbs[i].Lower), body.Find(limbs[i].End));
     }
 
-    /// <summary>From where a motion has the hips down to the ground, and the turn that lays the body along it.</summary>
+    /// <summary>The way from where a motion has the hips down to the ground, and the turn that lays the body along it.</summary>
     (Vector3 Push, Quaternion Turn) LayDown(Vector3 hips, float seconds)
     {
         if (thrown <= 0) return (default, Quaternion.Identity);
@@ -108,7 +111,7 @@ public sealed partial class Recoil
                 Swing(ref upper[i], ref lower[i], joint.Position, knee, ends[i]!, trail * limbs[i].Share);
     }
 
-    /// <summary>The limb is drawn to where it is torn, and its knee or elbow folds further the way it is bent.</summary>
+    /// <summary>Swings a limb to where it is torn; its knee or elbow folds further the way it is bent.</summary>
     static void Swing(ref Bend upper, ref Bend lower, Vector3 joint, SceneObject knee, SceneObject end, Vector3 torn)
     {
         const float straight = 0.05f;

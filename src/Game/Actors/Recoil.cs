@@ -1,26 +1,29 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What is seen of a blow on a body, for an instant: it halts, flares up, gives way and swings back. What the body does goes on
-/// below that; no rule knows of it.
+/// What is seen of a blow on a body, for an instant: the body halts, flares up, gives way and swings back. What it does goes on below that; no rule
+/// knows of it.
 /// </summary>
 public sealed partial class Recoil : Component
 {
-    /// <summary>Of the spring that holds the body upright. It is still again after two thirds of a second.</summary>
+    /// <summary>
+    /// The spring that holds the body upright: how strongly, and how soon it calms. The body is still again after two thirds of a second.
+    /// </summary>
     const float Stiffness = 100, Damping = 11;
 
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f, LongestFrame = 0.25f;
 
-    /// <summary>Of the spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
+    /// <summary>The spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
     const float WayBack = 42, Braking = 13;
 
     const float Shove = 8.5f;                                            // metres per second; a blow of double force shoves four times as much
-    const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
+    const float HaltPace = 0.05f, PaceAfterwards = 2;                    // shares of the motion's pace: it makes up for the halt
     const float MostLean = 1.7f, MostAside = 1.3f;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
 
     /// <summary>
-    /// Of the flare, and how fast it fades once the blade lets go: he is seen by it until he lies, or has caught himself.
+    /// How bright the flare is at most and at least, and how fast it fades once the blade lets go: the body is seen by it until it lies, or has
+    /// caught itself.
     /// </summary>
     const float Brightest = 0.8f, Dimmest = 0.03f, FlareFading = 1.8f;
 
@@ -33,7 +36,7 @@ public sealed partial class Recoil : Component
     static readonly (string Bone, float Lean, float Turn, float Lag)[] spine = [("Spine", 13, 8, 0), ("Chest", 14, 16, 4),
         ("Head", 20, 14, 26)];
 
-    /// <summary>Those of the legs are people's; animals keep their feet on the ground.</summary>
+    /// <summary>Bones that move with a blow. Those of the legs are people's; animals keep their feet on the ground.</summary>
     static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"],
         legs = ["L Thigh", "L Calf", "R Thigh", "R Calf"];
 
@@ -46,10 +49,13 @@ public sealed partial class Recoil : Component
     float halt, lag, flare, step = 1;
     float side = 1;                                                      // blades come from one side and then from the other
 
-    /// <summary>Where the body was struck. There the blade holds it, whatever its motion is, and then lets it go all the faster.</summary>
+    /// <summary>
+    /// The place where the body was struck, and the way back to it: there the blade holds the body, whatever its motion is, and then lets it go all
+    /// the faster.
+    /// </summary>
     Vector3 struckAt, held;
 
-    /// <summary>The body is struck.</summary>
+    /// <summary>Shows a blow that has struck the body.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
     /// <param name="step">How far it staggers, compared with a man. It takes as much longer.</param>
@@ -61,7 +67,7 @@ public sealed partial class Recoil : Component
         Light(skin, Math.Min(Brightest, 0.7f * force));
     }
 
-    /// <summary>The body only bends and staggers, as in the wind of a blow that went to somebody else.</summary>
+    /// <summary>Bends the body and makes it stagger, as in the wind of a blow that went to somebody else.</summary>
     public void Sway(ClipPlayer body, Vector3 way, float force)
     {
         Find(body);
@@ -72,7 +78,7 @@ public sealed partial class Recoil : Component
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;
 
-    /// <summary>The body only lights up.</summary>
+    /// <summary>Lights up the body, and nothing more.</summary>
     public void Shine(ClipPlayer body, SceneObject? skin)
     {
         const float glow = 0.2f;
@@ -87,7 +93,7 @@ public sealed partial class Recoil : Component
         flare = Math.Max(flare, brightness);
     }
 
-    /// <summary>The motion stops for some seconds.</summary>
+    /// <summary>Stops the motion for some seconds.</summary>
     public void Halt(ClipPlayer body, float seconds)
     {
         Find(body);
@@ -109,7 +115,7 @@ public sealed partial class Recoil : Component
         SceneObject? FindBone(string name) => body.Object.Find(name);
     }
 
-    /// <summary>After the clips have posed the body, before it is drawn.</summary>
+    /// <summary>Bends the body after the clips have posed it, before it is drawn.</summary>
     protected override void LateStep()
     {
         if (!motions.Exists())
@@ -152,7 +158,7 @@ public sealed partial class Recoil : Component
         Fly(seconds);
     }
 
-    /// <summary>Springs need short steps, however long a frame takes.</summary>
+    /// <summary>Moves the springs in short steps, which they need, however long a frame takes.</summary>
     void Move(float seconds, bool isHalted)
     {
         swing -= (lean * Stiffness + swing * Damping) * seconds;
@@ -187,7 +193,7 @@ public sealed partial class Recoil : Component
         StepBack();
     }
 
-    /// <summary>Whoever is struck from the front catches himself: the foot on the struck side leaves the ground and goes back.</summary>
+    /// <summary>Moves the foot on the struck side back, with which whoever is struck from the front catches himself.</summary>
     void StepBack()
     {
         const float thigh = 20, knee = 44;                               // degrees
@@ -199,7 +205,7 @@ public sealed partial class Recoil : Component
         stepping[leg + 1].Apply(Vector3.Zero, Lean.Turn(ahead * (knee * back)));
     }
 
-    /// <summary>He loses his balance and throws up his arms.</summary>
+    /// <summary>Throws up the arms of somebody who loses his balance.</summary>
     void FlingArms(float size)
     {
         const float high = 30;                                           // degrees
@@ -211,7 +217,7 @@ public sealed partial class Recoil : Component
         }
     }
 
-    /// <summary>What was bent last is straightened first.</summary>
+    /// <summary>Straightens what was bent, the last first.</summary>
     void Straighten()
     {
         foreach (ref var bone in lower.AsSpan()) bone.Straighten();
@@ -228,7 +234,7 @@ public sealed partial class Recoil : Component
         if (halt <= 0) flare = flare < Dimmest ? 0 : flare * MathF.Exp(-FlareFading * seconds);
     }
 
-    /// <summary>Whoever gets the body next finds it as it was.</summary>
+    /// <summary>Leaves the body as it was for whoever gets it next.</summary>
     void Release()
     {
         if (motions.Exists()) motions.Pace = 1;

@@ -1,15 +1,15 @@
 namespace Vantor.Game;
 
-/// <summary>Whoever strikes or is struck shows it.</summary>
+/// <summary>How a body shows that it strikes or is struck.</summary>
 public abstract partial class WorldActor
 {
     /// <summary>What moves the body, and what is seen of it. Things that lie about have neither.</summary>
     protected virtual (ClipPlayer? Motions, SceneObject? Skin) Body => default;
 
-    /// <summary>Of the model that is worn, which frames ask for.</summary>
+    /// <summary>The chest of the model that is worn, found once, as frames ask for it.</summary>
     (ClipPlayer? Body, SceneObject? Bone) chest;
 
-    /// <summary>Where the body is seen just now, wherever its motion has led it.</summary>
+    /// <summary>The place where the body is seen just now, wherever its motion has led it.</summary>
     public Vector3 Breast
     {
         get
@@ -21,7 +21,7 @@ public abstract partial class WorldActor
         }
     }
 
-    /// <summary>Where blows meet the body, not higher than a man reaches with his blade.</summary>
+    /// <summary>The place where blows meet the body, not higher than a man reaches with his blade.</summary>
     public Vector3 Heart
     {
         get
@@ -32,7 +32,7 @@ public abstract partial class WorldActor
         }
     }
 
-    /// <summary>The body bends away from a blow. Giants do so less, but where a man slides by a foot, they stagger by a whole step.</summary>
+    /// <summary>Bends the body away from a blow. Giants bend less, but where a man slides by a foot, they stagger by a whole step.</summary>
     /// <param name="force">1 is a plain blow.</param>
     public virtual void GiveWay(Vector3 way, float force)
     {
@@ -43,13 +43,13 @@ public abstract partial class WorldActor
             Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, step: MathF.Sqrt(size));
     }
 
-    /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>
+    /// <summary>Stops the body for some seconds, as a blade does in what it meets.</summary>
     public void Halt(float seconds)
     {
         if (Body.Motions is { IsDestroyed: false } motions) Object.GetOrAdd<Recoil>().Halt(motions, seconds);
     }
 
-    /// <summary>The body lights up for an instant: who has struck stands out among the others.</summary>
+    /// <summary>Lights up the body for an instant: who has struck stands out among the others.</summary>
     public void Shine()
     {
         if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Shine(motions, skin);
@@ -60,14 +60,14 @@ public abstract partial class WorldActor
     /// <summary>How high the hips were when the body began to fall, over the ground; 0 once it has come down.</summary>
     float hipsOfFaller;
 
-    /// <summary>To be called in each frame of a dying body.</summary>
+    /// <summary>Moves a dying body. To be called in each frame.</summary>
     protected void WatchFall()
     {
         if (ObjectHeight < Giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
         WatchLanding(mTimeForMotion, isDead: true);
     }
 
-    /// <summary>To be called in each frame of a body that may be thrown. Where it comes down, dust flies or water splashes.</summary>
+    /// <summary>Shows where a body that was thrown comes down: dust flies or water splashes. To be called in each frame.</summary>
     /// <param name="flying">Seconds since it was.</param>
     protected void WatchLanding(float flying, bool isDead = false)
     {
@@ -88,12 +88,12 @@ public abstract partial class WorldActor
         }
     }
 
-    /// <summary>Around the body, as wide as that is.</summary>
+    /// <summary>Shows dust around the body, as wide as that is.</summary>
     /// <param name="place">Where the body is, if its motion has led it away from where it stands.</param>
     /// <param name="way">Over the ground, where it flies to one side only.</param>
     public void ShowDust(string name, Vector3? place = null, Vector3 way = default)
     {
-        const float secondsSeen = 2, man = 0.4f;                         // metres around him
+        const float secondsSeen = 2, man = 0.4f;                         // the latter in metres around a man
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateOwnEffect(name) is not { } dust) return;
         dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way),
             dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));

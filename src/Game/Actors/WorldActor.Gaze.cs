@@ -23,13 +23,13 @@ public abstract partial class WorldActor
         }
     }
 
-    /// <summary>Where somebody looks who looks at him.</summary>
+    /// <summary>The place at which others look who look at this actor.</summary>
     public Vector3 Eyes => Sight?.Eyes ?? Breast;
 
-    /// <summary>What he looks at just now; null when he looks where his motion has him look.</summary>
+    /// <summary>The place that the actor looks at just now; null when he looks where his motion has him look.</summary>
     protected virtual Vector3? LooksAt => null;
 
-    /// <summary>To be called in each frame, once everybody has his place.</summary>
+    /// <summary>Turns the head. To be called in each frame, once everybody has his place.</summary>
     public void LookAround()
     {
         if (DistanceToPlayerSquared < SeenLooking * SeenLooking && LooksAt is { } place) Sight?.LookAt(place);

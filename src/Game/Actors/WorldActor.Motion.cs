@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The motion that an actor plays, and the effects that go with it.</summary>
 public abstract partial class WorldActor
 {
-    /// <summary>What happens farther than 30 m from the player's own character is neither seen nor heard.</summary>
+    /// <summary>Squared metres from the player's own character beyond which nothing is seen or heard.</summary>
     protected const float EarshotSquared = 900;
 
     protected const float FramesPerSecond = 30;                          // of the motions
@@ -13,14 +13,16 @@ public abstract partial class WorldActor
     /// <summary>Seconds since the motion began, and until its end. A motion that is missing is over at once.</summary>
     protected float mTimeForMotion, mTotalMotionTimeLength;
 
-    /// <summary>The one message that belongs to the motion was sent.</summary>
+    /// <summary>Whether the one message that belongs to the motion was sent.</summary>
     protected bool mHIT_STATE;
 
     protected bool IsMotionOver => mTimeForMotion >= mTotalMotionTimeLength;
 
     protected bool IsHalfOver => mTimeForMotion > 0.5f * mTotalMotionTimeLength;
 
-    /// <summary>Whether a blow lands now that does so at that frame of the motion. On a slow machine a single step leads across all the time for it.</summary>
+    /// <summary>
+    /// Whether a blow lands now that does so at that frame of the motion. On a slow machine a single step leads across all the time for it.
+    /// </summary>
     /// <param name="longer">How many frames later it still lands.</param>
     protected bool IsAt(int frame, int longer = 1)
     {
@@ -28,7 +30,7 @@ public abstract partial class WorldActor
         return late >= -1 && late <= MathF.Max(longer, Clock.FrameTime * FramesPerSecond - 1);
     }
 
-    /// <summary>Whatever begins has no length yet, and no message has gone out for it.</summary>
+    /// <summary>Begins a motion, which has no length yet, and no message has gone out for it.</summary>
     protected void StartClock()
     {
         mTimeForMotion = mTotalMotionTimeLength = 0;
@@ -47,7 +49,7 @@ public abstract partial class WorldActor
         InGameManager.Instance?.CREATE_EFFECT_OBJECT(tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber,
             ActionInfo, tPriority, tAllowDuplicate);
 
-    /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
+    /// <summary>Shows blood, more of it when the blow took a fifth of all life.</summary>
     protected void Bleed(int tSortValue_1, int damage, int mostLife)
     {
         if (damage < 1 || DistanceToPlayerSquared >= EarshotSquared) return;

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Between two messages everybody goes on alone, over the ground and never through a wall.</summary>
+/// <summary>The way of an actor between two messages: everybody goes on alone, over the ground and never through a wall.</summary>
 public abstract partial class WorldActor
 {
     /// <summary>The way the object faces, one metre long.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Plates hang over heads, but lie in the interface, the nearer ones on top.</summary>
 public abstract partial class WorldActor
 {
-    /// <summary>How much farther back a plate lies for each metre. Steps of half a metre keep the order calm.</summary>
+    /// <summary>How much farther back a plate lies for each metre between camera and head. Steps of half a metre keep the order calm.</summary>
     internal const float Behind = 0.001f;
 
     /// <param name="drop">How far below the head the plate begins, in units of the interface.</param>
@@ -21,7 +21,7 @@ public abstract partial class WorldActor
     bool isBehindWall;
     float untilNextLook;                                                 // seconds
 
-    /// <summary>Whether a house, a rampart or a shut gate hides a head. Each finds out now and then, and not all in one frame.</summary>
+    /// <summary>Whether a house, a rampart or a shut gate hides a head. Each actor finds out now and then, and not all in one frame.</summary>
     protected bool IsBehindWall(Vector3 head)
     {
         const int walls = 1 << 16;

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A way that is blocked stays so while neither end of it moves. Without that memory, somebody who stands before a wall
-/// would test the ways to all behind it in every frame. In automatic combat water is in the way, too.
+/// Remembers which ways are blocked, as one stays so while neither end of it moves: else somebody who stands before a wall would test the ways to all
+/// behind it in every frame. In automatic combat water is in the way, too.
 /// </summary>
 public abstract partial class WorldActor
 {

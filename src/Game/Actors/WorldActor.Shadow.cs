@@ -16,7 +16,7 @@ public abstract partial class WorldActor
         CastShadows(reasons == 0);
     }
 
-    /// <summary>Follows the player's choice, which may have changed.</summary>
+    /// <summary>Shows or hides shadows as the player has chosen, which may have changed.</summary>
     public void ResetShadowCastingMode() => UpdateShadowCastingMode(SHF_OPTION, WantsShadow);
 
     /// <summary>Notes a reason, or that it is gone, for what is worn from now on.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public abstract partial class WorldActor : Component
 {
-    /// <summary>Actors are kept for the next who comes; this one is taken.</summary>
+    /// <summary>Whether the actor has an object; else it waits for the next one.</summary>
     public bool mValidState;
 
     /// <summary>The actor's place in its pool; -1 while nobody has it.</summary>
@@ -15,7 +15,7 @@ public abstract partial class WorldActor : Component
     // What the server calls the object. Indexes are used again, the number tells apart two that had the same.
     public int ObjectIndex = -1, UniqueNumber = -1;
 
-    /// <summary>1: the present search for a target has tried and refused this one.</summary>
+    /// <summary>1 when the present search for a target has tried and refused this one.</summary>
     public int mPathTestValue;
 
     /// <summary>One of <see cref="ObjectSort"/>.</summary>
@@ -24,7 +24,7 @@ public abstract partial class WorldActor : Component
     /// <summary>What the object is doing, and where.</summary>
     public abstract ref G_ACTION_INFO ActionInfo { get; }
 
-    /// <summary>In metres: others reach the object from this far away.</summary>
+    /// <summary>Metres from which on others reach the object.</summary>
     public virtual float ObjectRadius { get; protected set; }
 
     public virtual float ObjectHeight { get; protected set; }

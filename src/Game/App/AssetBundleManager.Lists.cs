@@ -9,7 +9,7 @@ public sealed partial class AssetBundleManager
 
     IEnumerator<Wait> ReadLists()
     {
-        // All at once: on a slow network each answer takes a while.
+        // Fetched all at once: on a slow network each answer takes a while.
         using var check = Bundles.Check();
         using var configuration = Web.GetText(mURL_02 + "app_cfg.txt");
         using var list = Web.GetBundle(mURL_02 + BUNDLE_CTRL_FILE_NAME);
@@ -42,7 +42,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>A row that cannot be read ends the list: the sizes before it count.</summary>
+    /// <summary>Takes the sizes of the bundles. A row that cannot be read ends the list: the sizes before it count.</summary>
     void TakeSizes(string text)
     {
         var table = new VynCSV();
@@ -59,7 +59,7 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>A download begins only when the player knows how much it is.</summary>
+    /// <summary>Compares what is here with what is offered. A download begins only when the player knows how much it is.</summary>
     void CheckBundles(IReadOnlySet<UInt128> here)
     {
         foreach (var info in mAssetBundleList) info.Cached = here.Contains(info.BundleHash);

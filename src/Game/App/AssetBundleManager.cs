@@ -11,16 +11,16 @@ public sealed partial class AssetBundleManager : Component
     public const int REQ_DELAY_THRESHOLD = 120;                      // seconds that one bundle may take, with all its failures
     public const string BUNDLE_CTRL_FILE_NAME = "Android";
 
-    // What can go wrong, as codes for the one who started it.
+    // Codes of what can go wrong, for the one who started the download.
     const int ListsFailed = -1, LoadingFailed = -3;
 
-    /// <summary>Bar and percentage.</summary>
+    /// <summary>The object with bar and percentage.</summary>
     public SceneObject? ProgressParent;
 
-    /// <summary>What is going on, in words.</summary>
+    /// <summary>The label that says what is going on.</summary>
     public SceneObject? GoConnectText;
 
-    /// <summary>Gets the agreement and the question before a download.</summary>
+    /// <summary>The object that gets the agreement and the question before a download.</summary>
     public SceneObject? RootUI;
 
     public Label? ProgressByteLabel;
@@ -70,7 +70,7 @@ public sealed partial class AssetBundleManager : Component
         Show("TITLE/GameUseAgreePanel");
     }
 
-    /// <summary>The agreement calls it too, when the player agrees.</summary>
+    /// <summary>Begins the download. The agreement calls it too, when the player agrees.</summary>
     public void StartBundleDownload()
     {
         GoConnectText?.Show();

@@ -34,7 +34,7 @@ public static partial class AssetLoad
     /// <summary>The game master's own character.</summary>
     public static SceneObject? RidazEvCharacterSkinLoad(int Part) => LoadAsset<SceneObject>("c_rovudaraz", $"C_rovudaraz_{Part:D3}");
 
-    /// <summary>The dress of the autumn festival is the only one of its kind.</summary>
+    /// <summary>The dress of the autumn festival, the only one of its kind.</summary>
     public static SceneObject? CharacterEventSkinLoad(int Tribe, int Gender, int Part, int Data) =>
         Data == 4 ? LoadAsset<SceneObject>("2019_09_chuseok", $"C{Tribe:D3}_{Gender:D3}_017_004_deungjangsig_04.prefab") : null;
 

@@ -3,13 +3,13 @@ namespace Vantor.Game;
 /// <summary>Monsters, townspeople, pets and animals.</summary>
 public static partial class AssetLoad
 {
-    /// <summary>What every saddle's name begins with.</summary>
+    /// <summary>The number with which every saddle's name begins.</summary>
     public const int ANIMAL_EQUIP_SADDLE = 2;
 
     public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) =>
         LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
 
-    /// <summary>In how many ways those of a pack wait, strike and fall.</summary>
+    /// <summary>How many ways those of a pack have to wait, strike and fall.</summary>
     const int Ways = 4;
 
     /// <summary>Some kinds of monsters do a thing in their own way. Of the others, those who are together do it each in another one.</summary>
@@ -19,7 +19,7 @@ public static partial class AssetLoad
         ?? (number % Ways is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim") : null)
         ?? MonsterAnimationLoad(mobIndex, motionIndex);
 
-    /// <summary>What is seen of a blow in that way.</summary>
+    /// <summary>What is seen of a monster's blow, in the way in which it strikes.</summary>
     public static SceneObject? CreateMonsterBlowLoad(int mobIndex, int effect, int number) =>
         number % Ways is > 0 and var way && LoadAsset<SceneObject>($"m{mobIndex:D3}",
             $"M_{mobIndex:D3}_{effect:D3}_fx_{way}.prefab") is { } own ? own.Copy() : CreateMonsterEffectLoad(mobIndex, effect);
@@ -30,14 +30,14 @@ public static partial class AssetLoad
     public static MotionClip? AnimalAnimationLoad(int animalIndex, int animalLevel, int motionIndex) =>
         LoadDownloaded<MotionClip>(AnimalBundle(animalIndex, animalLevel), $"A_{motionIndex:D3}.anim");
 
-    /// <summary>Ten kinds of animals share a level.</summary>
+    /// <summary>The bundle of an animal. Ten kinds share a level.</summary>
     static string AnimalBundle(int type, int level) => $"b{type + level * 10 - 10:D2}";
 
     /// <summary>How many of a pack look different.</summary>
     public const int Fellows = 3;
 
     /// <summary>
-    /// Kinds of monsters share motions. Some have a look of their own, and those of some differ among themselves as well; all others look
+    /// The model of a monster. Kinds share motions; some have a look of their own, and those of some differ among themselves as well; all others look
     /// like number 0.
     /// </summary>
     /// <param name="number">Any of the monster's own; the same one always gets the same look.</param>

@@ -5,7 +5,7 @@ public static partial class AssetLoad
 {
     const string CommonEffects = "common_effect";
 
-    /// <summary>A vagabond's effect has no stand-in.</summary>
+    /// <summary>An effect of a character. A vagabond's has no stand-in.</summary>
     public static SceneObject? CharacterEffectLoad(int Tribe, int Gender, int Data, bool isVagabond) =>
         LoadAsset<SceneObject>($"c_{Tribe:D3}_{Gender:D3}_effect", isVagabond ? $"{Data:D3}_1.prefab" : $"{Data:D3}.prefab");
 
@@ -34,7 +34,7 @@ public static partial class AssetLoad
 
     public static SceneObject? CommonNameEffectLoad(string Name) => LoadAsset<SceneObject>(CommonEffects, Name + ".prefab");
 
-    /// <summary>Portals and what lies in the air.</summary>
+    /// <summary>An effect of a portal, or of what lies in the air.</summary>
     public static SceneObject? EffectBGLoad_New(string Name) => LoadAsset<SceneObject>("extraeffect", Name + ".prefab");
 
     public static SceneObject? DropItemPrefabLoad(string Name) => LoadAsset<SceneObject>("dropitems", Name + ".prefab");
@@ -72,7 +72,7 @@ public static partial class AssetLoad
 
     public static SceneObject? CreateCommonNameEffect(string Name) => Copy(CommonNameEffectLoad(Name), "Effect", Name);
 
-    /// <summary>What only the program's own content has. Content that others made does without it, and nobody need hear of that.</summary>
+    /// <summary>An effect that only the program's own content has. Content that others made does without it, and nobody need hear of that.</summary>
     public static SceneObject? CreateOwnEffect(string name) => S00_APP_DEF.ASSET_BUNDLE_MODE ? CommonEffectLoad(name)?.Copy() : null;
 
     public static SceneObject? CreateEffectBG_New(string Name) => Copy(EffectBGLoad_New(Name), "Effect", Name);

@@ -54,6 +54,6 @@ public static partial class AssetLoad
         return map;
     }
 
-    /// <summary>What whoever enters a zone sees; nothing for halls and courts.</summary>
+    /// <summary>The picture that whoever enters a zone sees; none for halls and courts.</summary>
     public static Texture? GetLandTexture(int zoneIndex) => LoadDownloaded<Texture>(Interface, $"View{zoneIndex:D3}.png");
 }

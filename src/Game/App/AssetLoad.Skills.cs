@@ -11,7 +11,7 @@ public static partial class AssetLoad
     public static SceneObject? CreateRidingCharSkillEffectLoad(int AnimIndex, int Tribe, int Weapon, int SkillIndex) =>
         Copy(RidingCharSkillEffectLoad(AnimIndex, Tribe, Weapon, SkillIndex), "Rider's effect", AnimIndex, Tribe, Weapon, SkillIndex);
 
-    /// <summary>Empty for a motion that shows nothing.</summary>
+    /// <summary>The name of a rider's effect; empty for a motion that shows nothing.</summary>
     static string GetRidingCharSkillEffectName(int AnimIndex, int Tribe, int Weapon, int SkillIndex)
     {
         return AnimIndex switch
@@ -43,7 +43,7 @@ public static partial class AssetLoad
         Copy(WeaponEffectLoad(tribe, weaponType, weaponID, weaponEffectID, vagabond, attachParts), "Weapon's effect", tribe, weaponType,
             weaponEffectID);
 
-    /// <summary>The great lutes of the Sapa are longer than others.</summary>
+    /// <summary>The name of a weapon's effect. The great lutes of the Sapa are longer than others.</summary>
     static string GetAdjustWeaponEffectName(string path, int tribe, int weaponType, int weaponID, int attachParts) =>
         weaponType == 3 && tribe == 2 && attachParts == 3 && S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weaponID) is 3 or 4
             ? path + "_L" : path;

@@ -62,7 +62,7 @@ public static partial class AssetLoad
     public static Texture? ZoneLightTexture2DLoad(int ZoneNumber, int number) =>
         LoadDownloaded<Texture>($"z{ZoneNumber:D3}", $"Lightmap-{number}_comp_light");
 
-    /// <summary>Relative to the folder that the program was started in; only whoever bakes light has such a file.</summary>
+    /// <summary>The file of a zone's light, relative to the folder that the program was started in; only whoever bakes light has one.</summary>
     public static string ZoneLightJSONDataLoadToPath(int ZoneNumber) =>
         $"Assets/Resources/05_WORLD/ZoneLightMapData/Z{ZoneNumber:D3}.json";
 }

@@ -15,7 +15,7 @@ public static partial class AssetLoad
 
     public static T? LoadResource<T>(string resPath) where T : class => Resources.Load<T>(resPath);
 
-    /// <summary>For what a program without downloads does not have at all.</summary>
+    /// <summary>An asset of a downloaded bundle; null in a program without downloads.</summary>
     static T? LoadDownloaded<T>(string bundleName, string assetName) where T : class =>
         S00_APP_DEF.ASSET_BUNDLE_MODE ? LoadAsset<T>(bundleName, assetName) : null;
 

@@ -11,7 +11,7 @@ public sealed class Delay : Component
         CallAfter(delayTime, () => SetShown(Object, true));
     }
 
-    /// <summary>Whoever is hidden by itself appears as well.</summary>
+    /// <summary>Shows or hides an object with everything below it, also what was hidden by itself.</summary>
     static void SetShown(SceneObject subject, bool isShown)
     {
         subject.IsActive = isShown;

@@ -11,7 +11,7 @@ public record GameSettings
     [Description("port of the locate server")]
     public int LocatePort { get; init; } = S00_APP_DEF.mLOCATE_PORT;
 
-    /// <summary>The server obeys lines of the chat that begin with two slashes. Only the program's own does.</summary>
+    /// <summary>Whether the server obeys lines of the chat that begin with two slashes. Only the program's own does.</summary>
     public bool TakesCommands { get; init; }
 
     [Description("the game's page in the store, where a newer version is to be had")]

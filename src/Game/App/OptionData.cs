@@ -23,7 +23,7 @@ public sealed class OptionData
         SaveOptionSettingData();
     }
 
-    /// <summary>The latest one; the patch scene makes a new one each time it starts.</summary>
+    /// <summary>The options that were read last; the patch scene reads them anew each time it starts.</summary>
     public static OptionData Instance => latest ?? new();
 
     public Options OptionSetting { get; }
@@ -38,7 +38,8 @@ public sealed class OptionData
             using var stored = JsonDocument.Parse(text);
             return stored.RootElement.ValueKind == JsonValueKind.Object ? Read(stored.RootElement) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)      // the last: half a character
+        // the last: half a character
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Failure(e, "Reading the options");
             return e is IOException or UnauthorizedAccessException ? new() : null;      // what cannot be read now may still be whole

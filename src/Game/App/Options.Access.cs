@@ -63,7 +63,7 @@ public sealed partial class Options
 
     static int Number(bool isOn) => isOn ? 1 : 0;
 
-    /// <summary>Skill 1 is the plain blow, which needs no choice.</summary>
+    /// <summary>A skill as the options keep it: skill 1 is the plain blow, which needs no choice and counts as 0.</summary>
     static int Skill(int skillIndex) => skillIndex < 2 ? 0 : skillIndex;
 
     static bool IsEntry(int index) => index is >= 0 and < 4;

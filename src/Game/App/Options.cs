@@ -9,7 +9,7 @@ public sealed partial class Options
     /// <summary>A whisper setting: all whispers are refused.</summary>
     public const int RefuseWhispers = 2;
 
-    // The file has them in this order.
+    // The options in the order in which the file has them.
     public int EnableShadow = 1;
     public int EnableEffect = 1;
     public int EnableEnviroment = 1;

@@ -9,13 +9,13 @@ public static class S00_APP_DEF
     public const int mVERSION_VALUE = 1453;
     public const int mLOCATE_PORT = 50001;
 
-    /// <summary>The title scene offers the platform's sign-ins; a desktop has none, so it asks for account and password.</summary>
+    /// <summary>Whether the title scene offers the platform's sign-ins; a desktop has none, so it asks for account and password.</summary>
     public static bool SOCIAL_LOGIN_CHECK => Input.IsPhone;
 
-    /// <summary>Assets come from downloaded bundles.</summary>
+    /// <summary>Whether assets come from downloaded bundles.</summary>
     public static bool ASSET_BUNDLE_MODE => true;
 
-    /// <summary>The content comes from the live servers, and chat lines pass the filter for bad words.</summary>
+    /// <summary>Whether the content comes from the live servers, and chat lines pass the filter for bad words.</summary>
     public static bool CDN_LIVE_ADDRESS_CHECK => true;
 
     public static GameSettings Settings { get; set; } = new();

@@ -5,7 +5,7 @@ public sealed partial class S01_GLOBAL_OBJECT
 {
     const string StoredPitch = "QOR_INGAME_CAM_ROT_Y", StoredDistance = "QOR_INGAME_CAM_DIST";
 
-    /// <summary>Yaw and pitch in degrees.</summary>
+    /// <summary>Yaw and pitch of the camera in degrees.</summary>
     public Vector2 InGameCameraAngle { get; set; }
 
     public float InGameCameraDist { get; set; }
@@ -16,7 +16,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         InGameCameraDist = Preferences.GetFloat(StoredDistance, 4);
     }
 
-    /// <summary>Keeps them for the next start, but for the yaw.</summary>
+    /// <summary>Keeps distance and pitch of the camera for the next start, but not the yaw.</summary>
     public void SaveInGameCameraInfo(float dist, Vector2 ang)
     {
         (InGameCameraAngle, InGameCameraDist) = (ang, dist);

@@ -6,7 +6,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>1 is a phone: touch forms, purchases in its store. 2 is anything else: mouse and keyboard.</summary>
     public int mPRESENT_DEVICE_STATE;
 
-    // What the help pages want to know.
+    // Platform, game and version, as the help pages ask for them.
     public int PlatformCode;
     public string GameCode = "vantor";
     public string? ClientVersion;
@@ -29,8 +29,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     }
 
     /// <summary>
-    /// The game is drawn for 1280 by 720. Of the resolutions that a device offers, the nearest in width or the nearest
-    /// in height is taken, whichever is nearer.
+    /// The resolution of a device that is nearest in width or in height, whichever is nearer, to the 1280 by 720 for which the game is drawn.
     /// </summary>
     public static (int Width, int Height) NearestResolution(IReadOnlyList<(int Width, int Height)> offered)
     {

@@ -21,7 +21,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public const float DEFAULT_CHARACTER_RUN_SPEED = 5;          // metres a second
     public const int TRIBE = 3;
 
-    // Most objects of a zone, by kind.
+    // The most objects that a zone has, by kind.
     public const int MAX_AVATAR_OBJECT_NUM = 300;
     public const int MAX_NPC_OBJECT_NUM = 100;
     public const int MAX_MONSTER_OBJECT_NUM = 300;
@@ -41,6 +41,6 @@ public sealed partial class S01_GLOBAL_OBJECT
 
     static CONTENTS_DATA CharacterSlots => S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_24);
 
-    /// <summary>An account without a single slot, or with more than anybody could fill, is a slip of the table.</summary>
+    /// <summary>How many slots an account has. One without a single slot, or with more than anybody could fill, is a slip of the table.</summary>
     static int Slots(int count) => count is < 1 or > 100 ? CONTENTS_DATA.DefaultCharacterSlots : count;
 }

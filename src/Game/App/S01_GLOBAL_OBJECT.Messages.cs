@@ -10,7 +10,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public Queue<string> Queue_Msg2 = [];                        // for the line below it
     public Queue<SCommonIconMsgData> Queue_Icon_Msg = [];
 
-    /// <summary>At once, for a moment. Without values the text is shown as it stands, with its braces.</summary>
+    /// <summary>Shows a message at once, for a moment. Without values the text is shown as it stands, with its braces.</summary>
     public void SHOW_MESSAGE_1([TextId] int localeCode, params ReadOnlySpan<object?> args) =>
         SHOW_MESSAGE_1(args.IsEmpty ? VynStringTable.Get(localeCode) : VynStringTable.Get(localeCode, args));
 
@@ -23,23 +23,23 @@ public sealed partial class S01_GLOBAL_OBJECT
     public void Refuse([TextId] int reason, params ReadOnlySpan<object?> args) =>
         SHOW_MESSAGE_2(args.IsEmpty ? VynStringTable.Get(reason) : VynStringTable.Get(reason, args), Color.Red);
 
-    /// <summary>What a change of scene cut short, and when.</summary>
+    /// <summary>The message that a change of scene cut short, and when.</summary>
     internal (string Text, Color Color, float Time)? InterruptedMessage;
 
-    /// <summary>Why the scene was left is still to be read in the next one.</summary>
+    /// <summary>Shows a message that the change of scene cut short: why the scene was left is still to be read in the next one.</summary>
     internal void ResumeMessage()
     {
         if (InterruptedMessage is var (text, color, time) && Clock.Time - time < 1) SHOW_MESSAGE_2(text, color);
         InterruptedMessage = null;
     }
 
-    /// <summary>On the banner, when it is the text's turn.</summary>
+    /// <summary>Shows a text on the banner, when it is its turn.</summary>
     public void SHOW_MESSAGE_3(string tMessage)
     {
         if (UIController.Instance?.PopUpCommonMsg2 is not null) Queue_Msg.Enqueue(tMessage);
     }
 
-    /// <summary>On the line below the banner, when it is the text's turn.</summary>
+    /// <summary>Shows a text on the line below the banner, when it is its turn.</summary>
     public void SHOW_MESSAGE_4(string tMessage)
     {
         if (UIController.Instance?.PopUpCommonMsg3 is not null) Queue_Msg2.Enqueue(tMessage);
@@ -52,6 +52,6 @@ public sealed partial class S01_GLOBAL_OBJECT
         Queue_Icon_Msg.Enqueue(msgData);
     }
 
-    /// <summary>A bar that shows how long something still takes.</summary>
+    /// <summary>Shows a bar that tells how long something still takes.</summary>
     public void SHOW_GAUGE(float delaySecond, string title) => UIController.Instance?.commonGauge?.SetActive(true, delaySecond, title);
 }

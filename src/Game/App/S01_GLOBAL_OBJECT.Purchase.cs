@@ -14,10 +14,10 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <param name="Token">What the store gave for the money. It never goes into a log or an error.</param>
     sealed record Purchase(string Buyer, int Gold, string Product, string Token)
     {
-        /// <summary>How often the game server refused it since the program began.</summary>
+        /// <summary>How often the game server refused the purchase since the program began.</summary>
         [JsonIgnore] public int Refusals { get; set; }
 
-        /// <summary>It lets others go first until the character arrives somewhere, or until the program begins anew.</summary>
+        /// <summary>Whether the purchase lets others go first until the character arrives somewhere, or until the program begins anew.</summary>
         [JsonIgnore] public bool IsPostponed { get; set; }
 
         public override string ToString() => $"{Product} of {Buyer}";
@@ -31,7 +31,7 @@ public sealed partial class S01_GLOBAL_OBJECT
 
     List<Purchase> Purchases => purchases ??= ReadPurchases();
 
-    /// <summary>The oldest one of the character who plays.</summary>
+    /// <summary>The oldest purchase of the character who plays.</summary>
     Purchase? NextPurchase => Purchases.Find(static purchase => !purchase.IsPostponed && (purchase.Buyer == "" || purchase.Buyer == CurrentName));
 
     /// <summary>The gold of the purchase that is next, 0 when it is something else, -1 when there is none.</summary>
@@ -40,7 +40,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public string mBUY_PRODUCT_ID => NextPurchase?.Product ?? "";
     public string mBUY_PURCHASE_TOKEN => NextPurchase?.Token ?? "";
 
-    /// <summary>There is one that the game server was not asked for since the character entered the world.</summary>
+    /// <summary>Whether there is a purchase that the game server was not asked for since the character entered the world.</summary>
     public bool HasPurchaseToSend => sentPurchase is null && NextPurchase is not null;
 
     static string CurrentName => UtilitySetting.CurrentAvatar.mAvatarName ?? "";
@@ -82,7 +82,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (NextPurchase is { } next) Log.Detail($"A purchase is still to be handed out: {next.Product}, {next.Gold} gold");
     }
 
-    /// <summary>What a character still has to get goes with his new name.</summary>
+    /// <summary>Hands the purchases of a character on to his new name.</summary>
     /// <param name="after">Empty when he leaves for good: then it goes to the next who enters the world.</param>
     public void RenameBuyer(string before, string after)
     {

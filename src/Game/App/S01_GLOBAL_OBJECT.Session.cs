@@ -27,7 +27,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public bool bSuperImprovePopup;
     public int mSuperImprovePopupTime;
 
-    // 1: no character may be created any more, at all or of that tribe.
+    // 1 when no character may be created any more, at all or of that tribe.
     public int LimitTotalCreateState;
     public int LimiTribe1_CreateState, LimiTribe2_CreateState, LimiTribe3_CreateState;
 
@@ -43,16 +43,16 @@ public sealed partial class S01_GLOBAL_OBJECT
         Scenes.Load("M02_LOGIN");
     }
 
-    // The player chosen to trade, fight, join or talk with; -1: none.
+    // Index and number of the player chosen to trade, fight, join or talk with; -1: none.
     public int tTargetAvatarObjectIndex = -1;
     public int tTargetAvatarObjectUniqIndex = -1;
 
-    /// <summary>Another player's request waits for an answer.</summary>
+    /// <summary>Whether another player's request waits for an answer.</summary>
     public bool IsPlayerOccupiedByNetwork;
 
     public KillerInfo? Killer;
 
-    /// <summary>The character screens then show who leads in the level event.</summary>
+    /// <summary>Whether one of the account's characters leads in the level event, which the character screens then show.</summary>
     public bool CHECK_HAVE_LEADER() => mEvent_1 == 1;
 
     void PrepareSession()
@@ -66,7 +66,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         mG_OBJECT_FOR_AVATAR.Initialize();
     }
 
-    /// <summary>Makes a record for each character slot. The tables that tell their number come late, so signing in does it again.</summary>
+    /// <summary>Makes a record for each character slot. The tables that tell how many there are come late, so signing in does it again.</summary>
     public void PrepareAvatars()
     {
         var known = mG_AVATAR_INFO.Length;

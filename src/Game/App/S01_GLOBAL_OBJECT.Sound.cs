@@ -53,7 +53,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>Plays a sound of the interface, by its number in the bundle "extrasound".</summary>
     public void PLAY_UI_EFFECT_SOUND(int tExtraSoundIndex) => PLAY_UI_EFFECT_SOUND2(tExtraSoundIndex);
 
-    /// <summary>A button does what it is there for.</summary>
+    /// <summary>Plays the sound of a button that does what it is there for.</summary>
     public void Click() => PLAY_UI_EFFECT_SOUND(3);
 
     /// <returns>What <see cref="STOP_UI_EFFECT_SOUND2"/> ends it by; -1 when sounds are off or too many play.</returns>
@@ -70,7 +70,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (index >= 0 && index < mUI_SOUND.Length) mUI_SOUND[index].Get<SoundSource>()?.Stop();
     }
 
-    /// <summary>What a character does on a screen, where nothing is near or far.</summary>
+    /// <summary>Plays the sound of a character on a screen, where nothing is near or far.</summary>
     public void PLAY_UI_CHARACTER_MOTION_SOUND(int tTribe, int tGender, int tMotionIndex)
     {
         if (FreeSource(mUI_SOUND) is not { } source) return;

@@ -8,7 +8,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, MotionSound(tTribe, tGender, tMotionIndex, avatar));
     }
 
-    /// <summary>An NPC has one sound, whatever it does.</summary>
+    /// <summary>Plays the sound of a townsman, who has one, whatever he does.</summary>
     public void PLAY_3D_NPC_MOTION_SOUND(Vector3 position, int t3DDataNumber, int tMotionIndex)
     {
         if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.NPCSoundLoad(t3DDataNumber, 2));
@@ -28,7 +28,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.HitSoundLoad(tTribe, tGender, tWeapon, tHitSoundIndex));
     }
 
-    /// <summary>Of the player's own character: left and right in turn, and never the same twice in a row.</summary>
+    /// <summary>Plays a footfall of the player's own character: left and right in turn, and never the same twice in a row.</summary>
     public void PlayFootfall(string sort)
     {
         const int kinds = 4;
@@ -38,7 +38,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         Play(source, volume: 1);
     }
 
-    /// <summary>Things, shots, effects and monsters that are hit are silent: what people do with them is heard.</summary>
+    /// <summary>Does nothing: things, shots, effects and monsters that are hit are silent, and what people do with them is heard.</summary>
     public void PLAY_3D_ITEM_MOTION_SOUND(Vector3 position) { }
 
     public void PLAY_3D_BULLET_SOUND(Vector3 position) { }
@@ -47,7 +47,7 @@ public sealed partial class S01_GLOBAL_OBJECT
 
     public void PLAY_3D_MONSTER_HIT_SOUND(SceneObject? monster) { }
 
-    /// <summary>Blows sound one way or another; the ninth attack from an animal's back has a sound for each weapon.</summary>
+    /// <summary>The sound of a motion. Blows sound one way or another; the ninth attack from an animal's back has a sound for each weapon.</summary>
     static SoundClip? MotionSound(int tribe, int gender, int motion, in G_OBJECT_FOR_AVATAR avatar)
     {
         if (ActionKind.IsAttackSkill(motion)) return AssetLoad.CharacterTwinSoundLoad(tribe, gender, motion, Chance.Whole(1, 3));
@@ -57,7 +57,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         return AssetLoad.CharacterSoundLoad(tribe, gender, motion);
     }
 
-    /// <summary>Out of hearing, or without a character that could hear, the clip only waits in its source.</summary>
+    /// <summary>Plays a clip where it can be heard. Out of hearing, or without a character that could hear, it only waits in its source.</summary>
     static void PlayAt(Vector3 position, SoundSource source, SoundClip? clip)
     {
         source.Clip = clip;

@@ -12,13 +12,13 @@ public sealed partial class S01_GLOBAL_OBJECT
     public int mCASTLE_PRISON_STATE;
     public int mCASTLE_PRISON_TIME;
 
-    // The own character among the objects of the zone.
+    // The own character in the zone: its place among the objects, its number, and how others see it.
     public int mMY_OBJECT_INDEX;
     public int mMY_UNIQUE_NUMEBR;
     public G_OBJECT_FOR_AVATAR mG_OBJECT_FOR_AVATAR;
 
-    // The way points, what the way from one (row) to the other (column) costs, and what the search for the shortest
-    // way keeps for each: 1 while it is open, the whole metres to the goal, the next point on the way there or -1.
+    // The way points of the zone, what the way from one (row) to the other (column) costs, and what the search for the shortest way keeps for each: 1
+    // while it is open, the whole metres to the goal, the next point on the way there or -1.
     public int mWAY_POINT_INFO_NUM;
     public float[,] mWAY_POINT_INFO = new float[MAX_WAY_POINT_INFO_NUM, 3];
     public float[,] mWAY_WEIGHT_INFO = new float[MAX_WAY_POINT_INFO_NUM, MAX_WAY_POINT_INFO_NUM];
@@ -26,7 +26,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public int[] mWAY_WEIGHT_D = new int[MAX_WAY_POINT_INFO_NUM];
     public int[] mWAY_WEIGHT_P = new int[MAX_WAY_POINT_INFO_NUM];
 
-    // Where the character walks by itself.
+    // Whether the character walks by itself, where to, and over which points.
     public bool mAUTO_MOVE_STATE;
     public int mAUTO_MOVE_DEST_SORT;
     public int mAUTO_MOVE_DEST_ZONE_NUMBER;
@@ -35,10 +35,10 @@ public sealed partial class S01_GLOBAL_OBJECT
     public List<Vector3> mAUTO_MOVE_POINTS = [];
     public bool IsCurrQuestPurpose;                              // for its quest
 
-    /// <summary>The player, or whatever befell him, has put an end to it.</summary>
+    /// <summary>Ends the automatic walk, as the player or whatever befell him has put an end to it.</summary>
     public void GiveUpWay() => mAUTO_MOVE_STATE = IsCurrQuestPurpose = false;
 
-    /// <summary>A new way. Whoever goes for his quest says so afterwards.</summary>
+    /// <summary>Takes a new goal for the automatic walk. Whoever goes for his quest says so afterwards.</summary>
     public void SET_AUTO_MOVE_INFO(bool state, int destSort, int destZoneNumber, int destNpcIndex, float x, float y, float z)
     {
         mAUTO_MOVE_STATE = state;
@@ -55,7 +55,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>Whether the player is where the peoples fight for the dragon, while they do.</summary>
     public bool IsDragonBattle => mZONE_NUMBER == ZoneNumber.DragonBattleZone && mG_WORLD_INFO.mTribeOccupationBattleState == 2;
 
-    /// <summary>Whether the player is there while the battle is announced or goes on.</summary>
+    /// <summary>Whether the player is where the peoples fight for the dragon, while the battle is announced or goes on.</summary>
     public bool IsDragonBattleNear => mZONE_NUMBER == ZoneNumber.DragonBattleZone && mG_WORLD_INFO.mTribeOccupationBattleState != 0;
 
     /// <summary>Whether a point of the current zone lies where nobody is attacked.</summary>

@@ -6,7 +6,7 @@ public static class S15_GAME_DEF
     const int Ground = 1 << 9 | 1 << 10 | 1 << 11 | 1 << 16 | 1 << 17;
     const int Barriers = 1 << 18 | 1 << 19 | 1 << 20 | 1 << 21;
 
-    // What physics queries meet. Each tribe passes the barrier of its own, on layer 17 + its number.
+    // Layers that physics queries meet. Each tribe passes the barrier of its own, on layer 17 + its number.
     public const int LM_CHECK_WATER = Ground;
     public const int LM_CHECK_Y_COORD = Ground;
     public const int LM_CHECK_MOVE = Ground;
@@ -21,7 +21,7 @@ public static class S15_GAME_DEF
     public const float YJ_MAX_SPEED = 100;
     public const float VEHICLE_SPEED = 13;
 
-    /// <summary>Where the main menu's top bar stands: before everything else.</summary>
+    /// <summary>The place of the main menu's top bar, before everything else.</summary>
     public static readonly Vector3 TOP_MENU_POSITION = new(0, 0, -1500);
 
     public const string UICharacter = "UICharacter";

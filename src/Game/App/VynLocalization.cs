@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The languages that the game speaks.</summary>
 public static class VynLocalization
 {
-    /// <summary>Korean, for every device whose language is not among them.</summary>
+    /// <summary>The number of Korean, for every device whose language is not among the game's.</summary>
     const int DEF_LANG_IDX = 0;
 
     public const int English = 10;

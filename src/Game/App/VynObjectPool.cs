@@ -17,7 +17,7 @@ public sealed partial class VynObjectPool : Component
     /// <summary>How many copies are made in advance.</summary>
     public int _MinPoolSize = 1;
 
-    /// <summary>So many may wait unused; more than that are in use only as <see cref="_OnMaxPoolSize"/> allows.</summary>
+    /// <summary>How many copies may wait unused; more than that are in use only as <see cref="_OnMaxPoolSize"/> allows.</summary>
     public int _MaxPoolSize = 5;
 
     public EPoolExceededMode _OnMaxPoolSize = EPoolExceededMode.Ignore;
@@ -35,7 +35,7 @@ public sealed partial class VynObjectPool : Component
     readonly List<VynPooledObject> _Spawned = [];              // the oldest first
     string stockName = "", cloneName = "";
 
-    /// <summary>The values that a pool begins with in an editing tool.</summary>
+    /// <summary>Sets the values that a pool begins with in an editing tool.</summary>
     public void Reset()
     {
         (_PoolID, _Prefab, _OnMaxPoolSize) = (0, null, EPoolExceededMode.Ignore);
@@ -61,7 +61,7 @@ public sealed partial class VynObjectPool : Component
         Prepare();
     }
 
-    /// <summary>Begins anew with the present values.</summary>
+    /// <summary>Fills the pool anew with the present values.</summary>
     public void Prepare()
     {
         CancelCalls(CullInTurn);
@@ -139,7 +139,7 @@ public sealed partial class VynObjectPool : Component
         return null;
     }
 
-    /// <summary>Whoever used a copy may have destroyed it.</summary>
+    /// <summary>Whether a copy still exists: whoever used it may have destroyed it.</summary>
     static bool IsUsable(VynPooledObject copy) => copy.Exists() && !copy.Object.IsDoomed;
 
     /// <summary>Takes a copy back. An object that never was the pool's is destroyed.</summary>

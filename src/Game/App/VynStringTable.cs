@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Every text that the player sees, by its number, in the chosen language.</summary>
 public static class VynStringTable
 {
-    /// <summary>The numbers of what only this program says. Content that others made has no texts for them.</summary>
+    /// <summary>The numbers of texts that only this program says. Content that others made has none for them.</summary>
     const int FirstOwn = 600_001, LastOwn = 609_999;
 
     static readonly Dictionary<int, string> _StrDic = [];
@@ -63,7 +63,7 @@ public static class VynStringTable
             ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English));
 
     /// <summary>
-    /// Each line is a number, a comma and a text that may hold further commas. The first line that has a comma behind
+    /// Reads a file of texts. Each line is a number, a comma and a text that may hold further commas. The first line that has a comma behind
     /// something is a header. Double quotes vanish, and the two characters \n make a line break.
     /// </summary>
     public static void Load(TextFile? file)

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Pages that open in the player's browser.</summary>
 static class WebPage
 {
-    /// <summary>Refuses an address of any other kind than a web page's.</summary>
+    /// <summary>Opens a page. Refuses an address of any other kind than a web page's.</summary>
     /// <param name="say">Tells the player where else to find the page when nothing opens it. Without one, a short message does.</param>
     public static void Open(string address, Action<string>? say = null)
     {

@@ -34,7 +34,7 @@ public static class AVATAR_EXTENSIONS
     public static bool IsVagobondQuestEnable() =>
         S01_GLOBAL_OBJECT.Instance.mEnableVagabond.ElementAtOrDefault(UtilitySetting.GetMyTribe() - 1) > 0;
 
-    /// <summary>Vagabonds are known only to themselves and to each other.</summary>
+    /// <summary>Whether the player may know who somebody is: vagabonds are known only to themselves and to each other.</summary>
     public static bool CanViewVagabondUserInfo(PlayerActor targetActor)
     {
         ref readonly var me = ref UtilitySetting.CurrentAvatar;
@@ -43,7 +43,7 @@ public static class AVATAR_EXTENSIONS
             || GetTribe1(me) == 0 && !CheckVagabond(targetActor.AvatarInfo);
     }
 
-    /// <summary>As mark-up names a colour.</summary>
+    /// <summary>The colour of a tribe, as mark-up names it.</summary>
     public static string GetTribeHexColorCode(int tribe0, int tribe1) => GetTribe_Look(tribe0, tribe1) switch
     {
         S15_GAME_DEF.Sapa => UtilitySetting.TRIBE_HEX_COLOR_S,
@@ -69,7 +69,7 @@ public static class AVATAR_EXTENSIONS
 
     public static int Get_GuildRole(this in G_AVATAR_INFO avatar) => avatar.mGuildMemberRole;
 
-    /// <summary>The nests that are open. The server cannot open more than there are.</summary>
+    /// <summary>How many nests are open. The server cannot open more than there are.</summary>
     public static int Get_SoulAnimalHatchingSlotLength(this in G_AVATAR_INFO avatar) =>
         Math.Clamp(avatar.mEggInfoSize, 0, avatar.mEggInfo.GetLength(0));
 

@@ -20,7 +20,7 @@ public static class ITEM_FACTOR_EXTENSIONS
 
     public static int Get_Improve(this in ITEM_FACTOR item) => item.mImprove;
 
-    /// <summary>Below 0 when more were made than are safe.</summary>
+    /// <summary>How many more improvements are safe; below 0 when more were made than are.</summary>
     public static int Get_LeftSafeImproveCount(this in ITEM_FACTOR item) => SafeImprovements - item.mImproveSafeNum;
 
     public static bool IsSuperImproveEventApply(this in ITEM_FACTOR item) =>
@@ -39,10 +39,10 @@ public static class ITEM_FACTOR_EXTENSIONS
 
     public static Atlas? Get_Atlas(this in ITEM_FACTOR item) => Tables.GetItemAtlas(item.mIndex);
 
-    /// <summary>Percent.</summary>
+    /// <summary>How far a pet has grown, in percent.</summary>
     public static float Get_PetEXP(this in ITEM_FACTOR item) => Tables.GetPetGrowth(item.mIndex, item.mExperience);
 
-    /// <summary>Percent of all grades.</summary>
+    /// <summary>How far a soul animal has grown, in percent of all grades.</summary>
     public static float Get_AnimalEXP(this in ITEM_FACTOR item) => Tables.GetAnimalTotalGrowth(item.mIndex, item.mExperience, item.mImprove);
 
     /// <summary>How well a soul animal is fed; 0 for any other item.</summary>

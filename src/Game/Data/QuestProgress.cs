@@ -8,7 +8,7 @@ public readonly struct QuestProgress(int[] numbers)
 {
     public const int Waiting = 0, Running = 1, Over = 2;
 
-    /// <summary>The step of the story that was accepted last, or the mission.</summary>
+    /// <summary>The step of the story that was accepted last, or the number of the mission.</summary>
     public ref int Number => ref numbers[0];
 
     public ref int State => ref numbers[1];

@@ -8,12 +8,12 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    // Where an animal's gear lies in its sockets.
+    // Places of an animal's gear in its sockets.
     public const int ANIMAL_SOCKET_HELMET = 0, ANIMAL_SOCKET_SADDLE = 1, ANIMAL_SOCKET_GLOVE = 2;
 
     const int FirstAnimal = 2601, LastGrowingAnimal = 2610, LastAnimal = 2620;
 
-    /// <summary>What the animal's grade asks for; 0 when it does not grow.</summary>
+    /// <summary>The experience that an animal needs for its grade; 0 when it does not grow.</summary>
     public int GetMaxAnimalExperience(int tItemIndex, int tItemImprove) => (IsGrowing(tItemIndex), IsGreat(tItemIndex), tItemImprove) switch
     {
         (true, true, 1 or 2) => 100_000_000,
@@ -29,12 +29,12 @@ public sealed partial class S03_DATA_OBJECT
     public int GetAnimalImproveModifier(int itemIndex, int improve) =>
         improve is 2 or 3 ? (improve - 1) * GetMaxAnimalExperience(itemIndex, 1) : 0;
 
-    /// <summary>What it gives another animal that it is fed to, beside its experience.</summary>
+    /// <summary>What an animal gives another one that it is fed to, beside its experience.</summary>
     public int GetAnimalConsumeImproveModifier(int itemIndex, int improve) => itemIndex is > LastGrowingAnimal and <= LastAnimal
         ? GetMaxTotalAnimalExperience(Breed(itemIndex))
         : GetAnimalImproveModifier(itemIndex, improve);
 
-    /// <summary>Percent of the grade.</summary>
+    /// <summary>How far an animal has grown, in percent of its grade.</summary>
     public float GetAnimalGrowth(int tItemIndex, int tItemImprove, int tItemExperience)
     {
         var most = GetMaxAnimalExperience(tItemIndex, tItemImprove);
@@ -42,7 +42,7 @@ public sealed partial class S03_DATA_OBJECT
         return tItemExperience < most ? (float)tItemExperience / most * 100 : 100;
     }
 
-    /// <summary>Percent of all grades.</summary>
+    /// <summary>How far an animal has grown, in percent of all grades.</summary>
     public float GetAnimalTotalGrowth(int tItemIndex, int tItemExperience, int tAnimalImrpove)
     {
         var most = GetMaxTotalAnimalExperience(tItemIndex);
@@ -118,7 +118,7 @@ public sealed partial class S03_DATA_OBJECT
         hunger <= 0 || !AnimalStats(item).Contains((int)stat) ? 0
         : Grown(IsGreat(item) ? [0, 5, 10, 15] : [0, 3, 5, 7], item, grade, experience);
 
-    /// <summary>What some animals add as a number; -1: not this one.</summary>
+    /// <summary>What an animal adds to a stat as a number; -1 when it adds none.</summary>
     float AnimalAddition(E_STAT_TYPE stat, int item, int grade, int experience, int hunger)
     {
         ReadOnlySpan<float> values = (Breed(item), stat) switch

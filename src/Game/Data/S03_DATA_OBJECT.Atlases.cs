@@ -19,7 +19,7 @@ public sealed partial class S03_DATA_OBJECT
     public Atlas? GetItemAtlas(int itemIndex) =>
         ItemAtlasPlace(mITEM_INFO[itemIndex], mRECIPE_INFO.Has(itemIndex)) is { } place ? ArrItemAtlas.ElementAtOrDefault(place) : null;
 
-    /// <summary>Where the atlas of an item stands in <see cref="ItemAtlasNames"/>.</summary>
+    /// <summary>The place of an item's atlas in <see cref="ItemAtlasNames"/>.</summary>
     public static int? ItemAtlasPlace(in ITEM_DATA item, bool isRecipe) => (item.mEquipInfo[1], item.mTypeInfo[1]) switch
     {
         ( < 1, _) => null,
@@ -39,7 +39,7 @@ public sealed partial class S03_DATA_OBJECT
         _ => isRecipe ? 8 : 6,
     };
 
-    /// <summary>The pictures of words in the chosen language. There are none for Russians and Turks, who read the English ones.</summary>
+    /// <summary>The atlas with the words that are pictures, in the chosen language. Russians and Turks read the English ones.</summary>
     public Atlas? GetTextAtlas() =>
         GetTextAtlas(OptionData.Instance.OptionSetting.Language is not (30 or 37) and var language ? language : VynLocalization.English);
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>How items are made, traded in and improved.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    /// <summary>As the number of an exchange it would ask the server to take all of the player's points back.</summary>
+    /// <summary>An exchange's number that would ask the server to take all of the player's points back.</summary>
     const int WouldResetPoints = -2;
 
     readonly Dictionary<(int Item, int Level), REINFORCE_INFO> reinforcements = [];
@@ -21,7 +21,7 @@ public sealed partial class S03_DATA_OBJECT
 
     public REINFORCE_INFO GET_ITEM_REINFORCE_INFO(int mIndex, int reinforce) => reinforcements.GetValueOrDefault((mIndex, reinforce));
 
-    /// <summary>-1 when the item cannot be improved so.</summary>
+    /// <summary>The silver that improving an item costs; -1 when it cannot be improved so.</summary>
     public int GET_SILVER_COST_ITEM_REINFORCE_INFO(int mIndex, int reinforce) =>
         mIndex > 0 && reinforcementCosts.TryGetValue((mIndex, reinforce), out var cost) ? cost : -1;
 
@@ -31,7 +31,9 @@ public sealed partial class S03_DATA_OBJECT
 
     void LOAD_EXCHANGE_INFO_CSV() => TableFile.Load(mEXCHANGE_DATA, "EXCHANGE_INFO", static row => row.mExchangeIndex != WouldResetPoints);
 
-    /// <summary>Of several rows for the same improvement the first says what is gained, the last what it costs.</summary>
+    /// <summary>
+    /// Reads what improvements cost and bring. Of several rows for the same improvement the first says what is gained, the last what it costs.
+    /// </summary>
     void LOAD_REINFORCE_INFO_CSV()
     {
         TableFile.Load(mREINFORCE_INFO, "REINFORCE_INFO");

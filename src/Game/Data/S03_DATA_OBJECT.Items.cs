@@ -43,7 +43,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_JEWEL_SKILL_LEVEL_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mJewelSkillLevel;
     public int GET_MONSTER_DROP_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mCheckMonsterDrop;
 
-    /// <summary>-1 for an item that does not exist.</summary>
+    /// <summary>Whether an item is locked, as the table has it; -1 for an item that does not exist.</summary>
     public int GET_ITEM_CHECK_LOCK(int tItemNumber) => mITEM_INFO[tItemNumber].mCheckLock;
 
     public string GET_NAME_WITH_ITEM_DATA(int tItemNumber) =>

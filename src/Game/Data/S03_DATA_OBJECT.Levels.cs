@@ -15,7 +15,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_ELEMENT_DEFENSE_POWER_WITH_LEVEL_DATA(int tLevel) => mLEVEL_INFO[tLevel].mElementDefensePower;
     public int GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(int tLevel) => mLEVEL_INFO[tLevel].mLevelUpExperience;
 
-    /// <summary>Critical hits come from equipment alone.</summary>
+    /// <summary>Critical hits that a level brings: always 0, as they come from equipment alone.</summary>
     public int GET_CRITICAL_WITH_LEVEL_DATA(int tLevel) => 0;
 
     void LOAD_LEVEL_INFO_FROM_CSV() => TableFile.Load(mLEVEL_INFO, "LEVEL_INFO");

@@ -5,7 +5,7 @@ public sealed partial class S03_DATA_OBJECT
 {
     public Table<MARKET_DATA> mMARKET_INFO { get; } = new();
 
-    /// <summary>Groups and entries are in the order of the table.</summary>
+    /// <summary>The entries of the market by class and group, in the order of the table.</summary>
     public Dictionary<MARKET_CLASS_TYPE, OrderedDictionary<int, List<MARKET_DATA>>> mMarketSearchData { get; } = [];
 
     /// <summary>The groups of a class, or null when it has no entry.</summary>

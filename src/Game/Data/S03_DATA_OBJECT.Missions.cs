@@ -16,11 +16,11 @@ public sealed partial class S03_DATA_OBJECT
     public void GET_LEVEL_WITH_DAILY_MISSION_DATA(int tQuestNumber, out int minLevel, out int maxLevel) =>
         (minLevel, maxLevel) = (mDAILY_MISSION_INFO[tQuestNumber].mMinLevel, mDAILY_MISSION_INFO[tQuestNumber].mMaxLevel);
 
-    /// <summary>What is to be done, by index from 0: 1 is how often.</summary>
+    /// <summary>What a mission asks for, by index from 0: 1 is how often.</summary>
     public int GET_SOLUTION_WITH_DAILY_MISSION_DATA(int tQuestNumber, int index) =>
         Solution(mDAILY_MISSION_INFO[tQuestNumber], index);
 
-    /// <summary>Of the reward with this index from 0: 1 its kind, 2 the item, 3 how much of it.</summary>
+    /// <summary>What a mission pays, for the reward with this index from 0: 1 its kind, 2 the item, 3 how much of it.</summary>
     public int GET_REWARD_WITH_DAILY_MISSION_DATA(int tQuestNumber, int tSort, int index) =>
         Cell(mDAILY_MISSION_INFO[tQuestNumber].mReward, index, tSort);
 

@@ -32,7 +32,7 @@ public sealed partial class S03_DATA_OBJECT
     public float GetMonsterObjectHeight(int tMonsterNumber) => mMONSTER_INFO[tMonsterNumber].mSizeInfo[1] * 0.1f;
     public float GetMonsterAttackRadius(int tMonsterNumber) => mMONSTER_INFO[tMonsterNumber].mRadiusInfo[0] * 0.1f;
 
-    /// <summary>The frame of its attack at which a hit lands, counted from 0.</summary>
+    /// <summary>The frame of a monster's attack at which a hit lands, counted from 0.</summary>
     public float GetMonsterHitFrame(int tMonsterNumber, int tHitIndex) =>
         mMONSTER_INFO[tMonsterNumber].mHitFrameInfo is var frames && tHitIndex >= 0 && tHitIndex < frames.Length ? frames[tHitIndex] : 0;
 
@@ -47,17 +47,17 @@ public sealed partial class S03_DATA_OBJECT
 
     public bool CHECK_HOLY_STONE_MONSTER(int tMonsterNumber) => GetMonsterMainType(tMonsterNumber) is >= 11 and <= 15;
 
-    /// <summary>Guards, and the stones that they guard.</summary>
+    /// <summary>Whether a monster is a guard, or a stone that guards stand for.</summary>
     public bool CHECK_GUARD_MONSTER(int tMonsterNumber) => GetMonsterMainType(tMonsterNumber) is >= 6 and <= 15;
 
     public bool CHECK_BOSS_MONSTER(int tMonsterNumber) => GetMonsterBossType(tMonsterNumber) == BossType;
 
-    /// <summary>What is neither a boss nor a part of a castle, the weakest first.</summary>
+    /// <summary>The monsters that are neither bosses nor parts of a castle, the weakest first.</summary>
     public IEnumerable<MONSTER_DATA> RoamingMonsters => mMONSTER_INFO.Rows.ToArray()
         .Where(monster => monster.mLevelExperience > 0 && !CHECK_BOSS_MONSTER(monster.mIndex) && !CHECK_GUARD_MONSTER(monster.mIndex))
         .OrderBy(static monster => monster.mItemLevel);
 
-    /// <summary>What is likely to live in a zone: the next few kinds from its level on, or the bosses of a raid.</summary>
+    /// <summary>The monsters that are likely to live in a zone: the next few kinds from its level on, or the bosses of a raid.</summary>
     public IEnumerable<MONSTER_DATA> MonstersOf(ZONE_DATA zone)
     {
         const int kinds = 5;

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The motions of players' characters, each loaded once in a run.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    /// <summary>By <see cref="GET_CHARACTER_ANIM_KEY"/>. The loading scene fills it, so that nobody waits in the world.</summary>
+    /// <summary>The clips by <see cref="GET_CHARACTER_ANIM_KEY"/>. The loading scene fills the list, so that nobody waits in the world.</summary>
     public static readonly Dictionary<int, MotionClip> Dic_ActorAni = [];
 
     /// <param name="data">The motion's number.</param>

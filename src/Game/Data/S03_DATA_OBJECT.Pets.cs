@@ -15,7 +15,7 @@ public sealed partial class S03_DATA_OBJECT
         _ => 0,
     };
 
-    /// <summary>Percent.</summary>
+    /// <summary>How far a pet has grown, in percent.</summary>
     public float GetPetGrowth(int tItemIndex, int tPetExperience)
     {
         var most = GetMaxPetExperience(tItemIndex);
@@ -41,10 +41,10 @@ public sealed partial class S03_DATA_OBJECT
     public float GetPetJewelDefenseUp(int nPetIndex, int nJewelIndex) => PetJewelBonus(E_STAT_TYPE.E6_Defense, nPetIndex, nJewelIndex);
     public float GetPetJewelLifeUp(int nPetIndex, int nJewelIndex) => PetJewelBonus(E_STAT_TYPE.E12_A_C_Stamina, nPetIndex, nJewelIndex);
 
-    /// <summary>Always 0: jewels have no mana for pets.</summary>
+    /// <summary>The mana that a pet's jewel gives: always 0.</summary>
     public float GetPetJewelManaUp(int nPetIndex, int nJewelIndex) => PetJewelBonus(E_STAT_TYPE.E13_A_C_Mana, nPetIndex, nJewelIndex);
 
-    /// <summary>Grows with the pet, and jumps by a tenth when it is grown up.</summary>
+    /// <summary>What a pet adds to a stat. It grows with the pet, and jumps by a tenth when that is grown up.</summary>
     float PetBonus(int pet, int experience, int full)
     {
         if (pet == 1016) full += full / 5;

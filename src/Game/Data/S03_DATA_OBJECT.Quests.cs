@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>What the tribes' stories ask of a character.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    /// <summary>Higher than any character's: nobody meets what does not exist.</summary>
+    /// <summary>A level higher than any character's: nobody meets what does not exist.</summary>
     const int NoLevel = 99999;
 
-    /// <summary>The first quest of several counts, so their order matters.</summary>
+    /// <summary>The quests. The first of several with one number counts, so their order matters.</summary>
     public Table<QUEST_DATA> mQUEST_INFO { get; } = new(static (ref none) => none.mLevel = NoLevel);
 
     public int GET_INDEX_WITH_QUEST_DATA(int tTribe, int tStep)
@@ -36,7 +36,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_END_NPC_NUMBER_WITH_QUEST_DATA(int tQuestNumber) => mQUEST_INFO[tQuestNumber].mEndNPCNumber;
     public int GET_END_NPC_ZONE_NUMBER_WITH_QUEST_DATA(int tQuestNumber) => mQUEST_INFO[tQuestNumber].mEndNPCZoneNumber;
 
-    // Of each reward: 1 its kind, 2 the item, 3 how much of it.
+    // What a quest pays, for each reward: 1 its kind, 2 the item, 3 how much of it.
     public int GET_REWARD_1_WITH_QUEST_DATA(int tQuestNumber, int tSort) => Cell(mQUEST_INFO[tQuestNumber].mReward, 0, tSort);
     public int GET_REWARD_2_WITH_QUEST_DATA(int tQuestNumber, int tSort) => Cell(mQUEST_INFO[tQuestNumber].mReward, 1, tSort);
     public int GET_REWARD_3_WITH_QUEST_DATA(int tQuestNumber, int tSort) => Cell(mQUEST_INFO[tQuestNumber].mReward, 2, tSort);

@@ -11,10 +11,10 @@ public sealed partial class S03_DATA_OBJECT
 
     public GOLD_SHOP_DATA GET_GOLD_SHOP_DATA(int shopItemIndex) => mGOLDSHOP_DATA[shopItemIndex];
 
-    /// <summary>-1 for an entry below 0, 0 for one that does not exist.</summary>
+    /// <summary>The price of an entry of the gold shop; -1 for an entry below 0, 0 for one that does not exist.</summary>
     public int GET_COST_FROM_GOLDSHOP_INFO(int shopItemIndex) => shopItemIndex < 0 ? -1 : mGOLDSHOP_DATA[shopItemIndex].mBuyCost;
 
-    /// <summary>-1 for an entry below 0, 0 for one that does not exist.</summary>
+    /// <summary>The sign for what is new on an entry of the gold shop; -1 for an entry below 0, 0 for one that does not exist.</summary>
     public int GET_NEWSYMBOL_FROM_GOLDSHOP_INFO(int shopItemIndex) => shopItemIndex < 0 ? -1 : mGOLDSHOP_DATA[shopItemIndex].mNewSymbol;
 
     /// <summary>The first entry that sells an item.</summary>

@@ -34,14 +34,14 @@ public sealed partial class S03_DATA_OBJECT
         return skill.mAttackInfo[0, 0] + Gain(skill, tSkillGrade, skill.mAttackInfo[0, 0], skill.mAttackInfo[1, 0]);
     }
 
-    /// <summary>Rounded, unlike the others: a half goes to the even neighbour.</summary>
+    /// <summary>What a skill adds to critical hits. The value is rounded, unlike the others: a half goes to the even neighbour.</summary>
     public int GetCriticalUp(int tSkillNumber, int tSkillGrade)
     {
         ref readonly var skill = ref mSKILL_INFO[tSkillNumber];
         return skill.mCriticalUp[0] + (int)MathF.Round(Gain(skill, tSkillGrade, skill.mCriticalUp[0], skill.mCriticalUp[1]));
     }
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second that a skill makes its user run.</summary>
     public float GetRunSpeed(int tSkillNumber, int tSkillGrade)
     {
         ref readonly var skill = ref mSKILL_INFO[tSkillNumber];

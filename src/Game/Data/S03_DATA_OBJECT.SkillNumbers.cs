@@ -5,13 +5,13 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    /// <summary>Each tribe has 19 numbers in a row; its common skills are the first of them.</summary>
+    /// <summary>The number of a tribe's common skill. Each tribe has 19 numbers in a row; its common skills are the first of them.</summary>
     static int CommonSkill(int tribe, int place) => 19 * Third(tribe) + place;
 
-    /// <summary>The buff of each tribe's three weapons.</summary>
+    /// <summary>Numbers of the buffs for each tribe's three weapons.</summary>
     static readonly int[] weaponBuffs = [11, 15, 19, 34, 30, 38, 49, 53, 57];
 
-    /// <summary>The ten attacks of each tribe's three weapons.</summary>
+    /// <summary>Numbers of the ten attacks for each tribe's three weapons.</summary>
     static readonly int[][] attacks =
     [
         [8, 9, 10, 58, 59, 85, 86, 112, 121, 122],
@@ -64,7 +64,7 @@ public sealed partial class S03_DATA_OBJECT
         _ => 1.5f,
     };
 
-    // Run, jump and the like share one icon among the tribes.
+    // The icon of a skill. Run, jump and the like share one among the tribes.
     public int GetSKillIconIndex(int skillIconIndex) => skillIconIndex switch
     {
         96 or 191 => 1,

@@ -54,7 +54,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_ATTACK_INFO_1_WITH_SKILL_DATA(int tSkillNumber, int tSort) => Cell(mSKILL_INFO[tSkillNumber].mAttackInfo, 0, tSort);
     public int GET_ATTACK_INFO_2_WITH_SKILL_DATA(int tSkillNumber, int tSort) => Cell(mSKILL_INFO[tSkillNumber].mAttackInfo, 1, tSort);
 
-    /// <summary>Both are -1 for a skill that does not exist.</summary>
+    /// <summary>Kind of a skill, and whom it works on; both are -1 for a skill that does not exist.</summary>
     public void GET_TYPE_INFO_WITH_SKILL_DATA(int tSkillNumber, out int type0, out int type1) =>
         (type0, type1) = mSKILL_INFO.Has(tSkillNumber) && mSKILL_INFO[tSkillNumber].mTypeInfo is [var first, var second] ? (first, second)
             : (-1, -1);

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>What a character has of each stat: with its buffs, without them, and all in one number.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    // The first record is the character as its owner knows it, the second as the zone shows it.
+    // Of each pair of records, the first is the character as its owner knows it, the second as the zone shows it.
 
     public int GET_LIFE_WITH_MY_CHARACTER(ref G_AVATAR_INFO tG_AVATAR_INFO, ref G_OBJECT_FOR_AVATAR tG_OBJECT_FOR_AVATAR) =>
         new CharacterStats(this, ref tG_AVATAR_INFO, ref tG_OBJECT_FOR_AVATAR).Life();
@@ -29,7 +29,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_ELEMENT_DEFENSE_POWER_WITH_MY_CHARACTER(ref G_AVATAR_INFO tG_AVATAR_INFO, ref G_OBJECT_FOR_AVATAR tG_OBJECT_FOR_AVATAR) =>
         new CharacterStats(this, ref tG_AVATAR_INFO, ref tG_OBJECT_FOR_AVATAR).ElementDefense();
 
-    /// <summary>In tenths.</summary>
+    /// <summary>Critical hits in tenths of a percent.</summary>
     public int GET_CRITICAL_WITH_MY_CHARACTER(ref G_AVATAR_INFO tG_AVATAR_INFO, ref G_OBJECT_FOR_AVATAR tG_OBJECT_FOR_AVATAR) =>
         new CharacterStats(this, ref tG_AVATAR_INFO, ref tG_OBJECT_FOR_AVATAR).Critical();
 
@@ -51,7 +51,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_ELEMENT_DEFENSE_POWER_WITH_MY_CHARACTER_NoneBuf(ref G_AVATAR_INFO tG_AVATAR_INFO, ref G_OBJECT_FOR_AVATAR tG_OBJECT_FOR_AVATAR) =>
         new CharacterStats(this, ref tG_AVATAR_INFO, ref tG_OBJECT_FOR_AVATAR).PlainElementDefense();
 
-    /// <summary>In tenths.</summary>
+    /// <summary>Critical hits in tenths of a percent, without buffs.</summary>
     public int GET_CRITICAL_WITH_MY_CHARACTER_NoneBuf(ref G_AVATAR_INFO tG_AVATAR_INFO, ref G_OBJECT_FOR_AVATAR tG_OBJECT_FOR_AVATAR) =>
         new CharacterStats(this, ref tG_AVATAR_INFO, ref tG_OBJECT_FOR_AVATAR).PlainCritical();
 
@@ -61,7 +61,7 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>The set of sin items that counts for the stats, from 0 to 4: states 6 to 9 are as good as 1 to 4.</summary>
     public int GetSinItemSetState(ref G_AVATAR_INFO tG_AVATAR_INFO) => UtilitySetting.Get_SinSetState(ref tG_AVATAR_INFO) % 5;
 
-    /// <summary>Later levels weigh more. The table ends at 169: above it everybody begins anew.</summary>
+    /// <summary>A number for the character's level. Later levels weigh more. The table ends at 169: above it everybody begins anew.</summary>
     public int GET_CHARACTER_FIGHT_LEVEL(int tCharacterLevel) => tCharacterLevel switch
     {
         < 1 or >= 170 => 1,

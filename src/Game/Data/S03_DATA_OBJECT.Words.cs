@@ -30,12 +30,12 @@ public sealed partial class S03_DATA_OBJECT
         return str;
     }
 
-    /// <summary>Servers count from 1.</summary>
+    /// <summary>The name of a server. They count from 1.</summary>
     public string GET_SERVER_NAME(int tNumber) => tNumber > 0 && tNumber <= mSERVER_NAME.Count ? Named(mSERVER_NAME[tNumber - 1]) : "";
 
     void LOAD_BADLANGUAGE_FROM_CSV() => TableFile.Load(mBADLANGUAGE, "STRING_BANWORDS_INFO");
 
-    /// <summary>The file has no header; each of its cells is a name.</summary>
+    /// <summary>Reads the names of the servers. The file has no header; each of its cells is a name.</summary>
     void LOAD_SERVER_NAME_FROM_CSV()
     {
         mSERVER_NAME.Clear();

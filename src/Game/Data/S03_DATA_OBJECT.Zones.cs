@@ -5,7 +5,7 @@ public sealed partial class S03_DATA_OBJECT
 {
     const int LastZoneWithPortals = 199;
 
-    /// <summary>Ask it directly where it matters that a zone does not exist.</summary>
+    /// <summary>The zones. To be asked directly where it matters that one does not exist.</summary>
     public Table<ZONE_DATA> mZONE_INFO { get; } = new();
 
     /// <summary>The portals of each zone that has a file for them.</summary>
@@ -22,7 +22,7 @@ public sealed partial class S03_DATA_OBJECT
 
     void LOAD_ZONE_INOF() => TableFile.Load(mZONE_INFO, "ZONE_INFO");
 
-    /// <summary>A header that is too short ends the portals of all zones.</summary>
+    /// <summary>Reads the portals of all zones, up to a header that is too short.</summary>
     void LOAD_PORTAL_FROM_CSV()
     {
         mPORTAL_INFO.Clear();

@@ -14,7 +14,7 @@ public sealed partial class S03_DATA_OBJECT : Component
 
     public static void ExplicitInit() => _ = Instance;
 
-    /// <summary>All tables are there. Other threads ask, too.</summary>
+    /// <summary>Whether all tables are there. Other threads ask, too.</summary>
     public static bool IsLoaded => mInstance.Exists() && mInstance.isLoaded;
 
     volatile bool isLoaded;

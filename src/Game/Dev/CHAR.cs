@@ -50,7 +50,7 @@ public sealed class CHAR
     public int _currPlayedAniIndex { get; private set; }
     public float _deltaAniTime { get; private set; }
 
-    /// <summary>How far it is dressed, from 0 to 8.</summary>
+    /// <summary>How far the person is dressed, from 0 to 8.</summary>
     public int _loadingState { get; private set; }
 
     static int Any(int last) => Chance.Whole(1, last + 1);
@@ -89,7 +89,7 @@ public sealed class CHAR
         _deltaAniTime = 0;
     }
 
-    /// <summary>Some motions are only for riders: then the last one is played again.</summary>
+    /// <summary>Plays any motion. Some are only for riders: then the last one is played again.</summary>
     void PlayAnyMotion()
     {
         var motion = Any(Motions);

@@ -8,12 +8,12 @@ public sealed class CastleStage : Component
     static readonly (string Motion, bool IsBattered)[] states =
         [("A_001", false), ("A_002", false), ("A_001", true), ("A_007", true)];
 
-    /// <summary>The model of the stretches that catapults can break.</summary>
+    /// <summary>The number of the model of the stretches that catapults can break.</summary>
     const int Wall = 9;
 
     public int Zone = 65;
 
-    /// <summary>How they stand at first: 0 closed, 1 open, 2 battered, 3 fallen.</summary>
+    /// <summary>How the parts of the castle stand at first: 0 closed, 1 open, 2 battered, 3 fallen.</summary>
     public int State;
 
     /// <summary>Whether catapults have already broken the ramparts, whatever the gates look like.</summary>

@@ -7,7 +7,7 @@ public sealed class EffectFighter : Component
 
     public int Tribe = 1, Gender = 1, Weapon = 1, Motion = 16;
 
-    /// <summary>Which of the models he wears; without a number it is none. A hat brings the hair below it.</summary>
+    /// <summary>Numbers of the models that the fighter wears; 0 for none. A hat brings the hair below it.</summary>
     public int Hair = 3, Face = 1, Clothes = 5, Arm = 17, Cloak, Hat;
 
     /// <summary>The second of the motion in which he stands still; below 0 he goes on.</summary>
@@ -47,7 +47,7 @@ public sealed class EffectFighter : Component
         Play();
     }
 
-    /// <summary>The weapon knows where on its bone it glows, the skeleton has the bone.</summary>
+    /// <summary>Shows the weapon's glow. The weapon knows where on its bone it glows, the skeleton has the bone.</summary>
     void Shine(SceneObject weapon)
     {
         var point = Tribe == 2 && Weapon > 1 ? 3 : Tribe != 2 && Weapon == 3 ? 2 : 1;

@@ -9,7 +9,7 @@ public sealed class FrameMeter(string pattern = "{0:0.0} ms ({1:0.} fps)")
 
     public float Seconds { get; private set; }
 
-    /// <summary>Written anew only when it reads differently.</summary>
+    /// <summary>The time as text, written anew only when it reads differently.</summary>
     public string Text { get; private set; } = "";
 
     public void Add(float frameTime)

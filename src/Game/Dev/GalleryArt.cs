@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>A skill button: after its use a shade runs off it like the hand of a clock.</summary>
 public sealed class GalleryArt : Component
 {
-    /// <summary>Seconds until it can be used again.</summary>
+    /// <summary>Seconds until the skill can be used again.</summary>
     public float Rest = 4;
 
     public Sprite? Shade;

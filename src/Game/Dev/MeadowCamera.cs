@@ -5,13 +5,13 @@ public sealed class MeadowCamera : Component
 {
     const float DegreesPerUnit = 6, Softness = 5;
 
-    /// <summary>What it looks at.</summary>
+    /// <summary>The object that the camera looks at.</summary>
     public SceneObject? Middle;
 
-    /// <summary>Where it begins: degrees around the middle, degrees downwards, metres away.</summary>
+    /// <summary>Where the camera begins: degrees around the middle, degrees downwards, metres away.</summary>
     public float Yaw, Pitch = 8, Distance = 25;
 
-    /// <summary>Degrees that it swings aside by itself, and the seconds until it is back.</summary>
+    /// <summary>Degrees that the camera swings aside by itself, and the seconds until it is back.</summary>
     public float Sway = 16, SwayTime = 80;
 
     float yaw, pitch, distance, time;

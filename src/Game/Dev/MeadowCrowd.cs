@@ -20,7 +20,7 @@ public sealed class MeadowCrowd : Component
     /// <summary>Degrees by which pairs stand turned away from the crowd's own front, at most.</summary>
     public float Disorder = 180;
 
-    /// <summary>Whether some leap over their opponents.</summary>
+    /// <summary>Whether some fighters leap over their opponents.</summary>
     public bool Leaps = true;
 
     readonly List<MeadowFighter> fighters = [];
@@ -63,12 +63,12 @@ public sealed class MeadowCrowd : Component
         return fighter;
     }
 
-    /// <summary>Of the two in each pair, one comes from each side.</summary>
+    /// <summary>The tribe of a fighter. Of the two in each pair, one comes from each side.</summary>
     public int TribeOf(int fighter) => OneSide == 0 ? fighter % 3 + 1 : fighter % 2 == 0 ? OneSide : OtherSide;
 
     public Vector3 CornerOfWay(int corner) => corners[corner % corners.Count];
 
-    /// <summary>Somewhere among the people where there is room to stand.</summary>
+    /// <summary>A place among the people where there is room to stand.</summary>
     public Vector3 SomePlace()
     {
         for (var attempt = 0; attempt < 20; attempt++)
@@ -87,7 +87,7 @@ public sealed class MeadowCrowd : Component
         return true;
     }
 
-    /// <summary>The two idle people who are nearest to a place; from then on they are taken.</summary>
+    /// <summary>Finds the two idle people who are nearest to a place; from then on they are taken.</summary>
     public bool FindPair(Vector3 place, [NotNullWhen(true)] out MeadowFighter? one, [NotNullWhen(true)] out MeadowFighter? other)
     {
         one = other = null;

@@ -26,15 +26,15 @@ public sealed class MeadowFighter : Component
     string gait = "";
     string? travel;                      // the motion that goes with the way, while there is one
 
-    /// <summary>Takes part in a bout and does nothing of its own.</summary>
+    /// <summary>Whether the fighter takes part in a bout and does nothing of his own.</summary>
     public bool IsTaken { get; set; }
 
     public bool IsIdle => isResting && !IsTaken;
 
-    /// <summary>The weapon is drawn.</summary>
+    /// <summary>Whether the weapon is drawn.</summary>
     public bool IsArmed { get; set; }
 
-    /// <summary>How far away the blows land, in metres.</summary>
+    /// <summary>Metres at which the fighter's blows land.</summary>
     public float Reach { get; private set; }
 
     public bool IsUnderway => walker.IsGoing || walker.IsLeaping;
@@ -58,7 +58,8 @@ public sealed class MeadowFighter : Component
 
         player = wardrobe.Dress(Object, number, tribe, gender, weapon);
         player.PosesOnlyWhenSeen = true;
-        foreach (var motion in (ReadOnlySpan<int>)[Stands, Runs, Thrown, Dies, Greets, Cheers, Sprints, ShortJumpStarts, ShortJumpRises, ShortJumpFalls, ShortJumpLands,
+        foreach (var motion in (ReadOnlySpan<int>)[Stands, Runs, Thrown, Dies, Greets, Cheers, Sprints, ShortJumpStarts, ShortJumpRises,
+            ShortJumpFalls, ShortJumpLands,
             Guard, ArmedRun, Draw, Sheathe, Attack, Attack + 1, Attack + 2, Block]) Learn(names[motion]);
         Learn(Walk);
         Learn(GetUp);
@@ -113,7 +114,7 @@ public sealed class MeadowFighter : Component
 
     public void Parry() => Act(names[Block]);
 
-    /// <summary>Is thrown back by a blow, or down.</summary>
+    /// <summary>Throws the fighter back under a blow, or down.</summary>
     public void Suffer(Vector3 from, bool falls)
     {
         Act(names[falls ? Dies : Thrown]);

@@ -6,15 +6,15 @@ public sealed class MeadowWalker : Component
     const int Water = 1 << SceneLayer.Water, Solid = 1 << 9 | 1 << 10 | Water | 1 << 16 | 1 << 17;
     const float HighestStep = 0.5f, Patience = 1.5f, Gravity = 16, Gathering = 4f / FrameClock.FramesPerSecond;
 
-    /// <summary>Degrees by which it tries to pass an obstacle, the smallest way round first.</summary>
+    /// <summary>Degrees by which the walker tries to pass an obstacle, the smallest way round first.</summary>
     static readonly float[] detours = [0, 20, -20, 40, -40, 65, -65, 95, -95, 135, -135];
 
     static readonly List<MeadowWalker> all = [];
 
-    /// <summary>How much room it takes, from its middle.</summary>
+    /// <summary>Metres of room that the walker takes, from his middle.</summary>
     public float Radius = 0.55f;
 
-    /// <summary>Degrees per second at full speed.</summary>
+    /// <summary>Degrees per second by which the walker turns at full speed.</summary>
     public float Agility = 420;
 
     float yaw, wantedYaw, speed, blockedFor;
@@ -23,26 +23,26 @@ public sealed class MeadowWalker : Component
 
     public bool IsGoing { get; private set; }
 
-    /// <summary>Goes, but waits until the way is open again.</summary>
+    /// <summary>Whether the walker waits on his way until it is open again.</summary>
     public bool IsBlocked => blockedFor > 0;
 
     public bool IsLeaping => IsMoved && leapHeight > 0;
 
-    /// <summary>How much of the leap is behind it, from 0 to 1; less than 0 while it gathers strength.</summary>
+    /// <summary>The share of the leap that is over, from 0 to 1; less than 0 while the walker gathers strength.</summary>
     public float LeapShare => leapTime / leapLength;
 
     bool IsMoved => leapTime < leapLength;
 
     public Vector3 Position => Object.LocalPosition;
 
-    /// <summary>Where others must expect it.</summary>
+    /// <summary>The place where others must expect the walker.</summary>
     Vector3 Place => IsMoved ? to : Position;
 
     protected override void Enabled() => all.Add(this);
 
     protected override void Disabled() => all.Remove(this);
 
-    /// <summary>The ground at a place that is not more than two metres above a height; none where there is water.</summary>
+    /// <summary>Finds the ground at a place that is not more than two metres above a height; none where there is water.</summary>
     public static bool FindGround(Vector3 place, out Vector3 ground)
     {
         var isFound = Physics.CastRay(new(place + new Vector3(0, 2, 0), -Vector3.UnitY), out var hit, 30, Solid);
@@ -98,7 +98,7 @@ public sealed class MeadowWalker : Component
         leapTime = -Gathering;
     }
 
-    /// <summary>Is pushed over the ground, at first fast, unless something is in the way.</summary>
+    /// <summary>Pushes the walker over the ground, at first fast, unless something is in the way.</summary>
     public void Slide(Vector3 place, float seconds)
     {
         if (FindGround(place, out var ground) && HasRoom(ground) && IsClear(Position, ground)) Begin(ground, 0, seconds);
@@ -138,7 +138,7 @@ public sealed class MeadowWalker : Component
         }
 
         var way = FindWay(YawTo(goal), Math.Min(left, Radius + speed * 0.5f));
-        // Near the goal it turns on the spot rather than circling around it.
+        // Near the goal the walker turns on the spot rather than circling around it.
         if (way is { } found) Turn(found, Math.Max(Agility, 90 * speed / left));
         var next = Position + Geometry.Way(yaw) * step;
         if (way is null || !HasRoom(next) || !FindGround(next, out var ground) || MathF.Abs(ground.Y - Position.Y) > HighestStep)

@@ -5,7 +5,10 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class MonsterStage : Component
 {
-    /// <summary>Who does what until which frame (the motion has begun a little earlier), metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
+    /// <summary>
+    /// The stage's cast: who does what until which frame (the motion has begun a little earlier), metres to the side and back from where the stage
+    /// begins, and degrees by which he looks past the camera.
+    /// </summary>
     static readonly (int Monster, int Action, int Frame, float Aside, float Back, float Front)[] all =
     [
         (603, 2, 30, 0.2f, 6.4f, 8),

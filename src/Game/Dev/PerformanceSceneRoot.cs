@@ -8,17 +8,17 @@ public sealed class PerformanceSceneRoot : Component
     /// <summary>Seconds of a frame in which people are dressed.</summary>
     const float LoadingTime = 0.02f;
 
-    /// <summary>Below 1 there is no zone.</summary>
+    /// <summary>The zone that is filled; below 1 there is none.</summary>
     public int loadZoneIndex = 1;
 
     public int loadCharacterMaxCnt = 1;
 
-    /// <summary>People stand around it.</summary>
+    /// <summary>The object around which people stand.</summary>
     public SceneObject? charModelRootTransform;
 
     public Camera? mainCam;
 
-    /// <summary>How far from the middle they stand, along X and Z.</summary>
+    /// <summary>Metres that people stand from the middle at most, along X and Z.</summary>
     public Vector2 area;
 
     readonly FrameMeter frames = new();

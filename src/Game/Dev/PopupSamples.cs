@@ -5,7 +5,7 @@ public static class PopupSamples
 {
     const string Name = "Baram", Guild = "Crane and Tiger";
 
-    /// <summary>Fills a popup. Both answers call the same.</summary>
+    /// <summary>Fills a popup. Both of its answers call the same.</summary>
     public delegate void Sample(UIPopUpCommon popup, Action answer);
 
     public static readonly IReadOnlyList<(string Name, Sample Ask)> All =

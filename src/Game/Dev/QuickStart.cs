@@ -87,7 +87,7 @@ public sealed class QuickStart : Component
         Object.Destroy();
     }
 
-    /// <summary>Films and presses wait for the end of the start, however it ends.</summary>
+    /// <summary>Ends a start that came to nothing: films and presses wait for its end.</summary>
     void GiveUp(string reason)
     {
         Log.Warning(reason);

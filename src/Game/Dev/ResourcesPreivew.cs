@@ -8,18 +8,18 @@ public sealed partial class ResourcesPreivew : Component
     /// <summary>Skeleton, hair, face, body and legs.</summary>
     const int Parts = 5;
 
-    /// <summary>Where the person and the zone stand.</summary>
+    /// <summary>The place where the person and the zone stand.</summary>
     static readonly Vector3 below = new(0, -1, 0);
 
     /// <summary>The motions by their keys.</summary>
     static int[] prevLoadAnimIndex => S10_LOADING_LOGIC.prevLoadAnimIndex;
 
-    /// <summary>How large the person is; the zone keeps its size.</summary>
+    /// <summary>The size of the person; the zone keeps its own.</summary>
     public float _charScaleOffset = 10;
 
     public int MODEL_TRIBE = 1, MODEL_GENDER = 1;
 
-    /// <summary>Which hair, face and clothes.</summary>
+    /// <summary>Numbers of the person's hair, face and clothes.</summary>
     public int MODEL_IDX = 1;
 
     /// <summary>The weapon's part, from 5 to 7.</summary>
@@ -50,7 +50,7 @@ public sealed partial class ResourcesPreivew : Component
         if (_deltaT >= _objRootAni[0].DefaultClip!.Length) EndMotion();
     }
 
-    /// <summary>A person consists of parts that each move by themselves.</summary>
+    /// <summary>Loads a person, who consists of parts that each move by themselves.</summary>
     void LoadCharacter(int tribe, int gender)
     {
         (MODEL_TRIBE, MODEL_GENDER) = (tribe, gender);
@@ -116,7 +116,7 @@ public sealed partial class ResourcesPreivew : Component
         ShowEffect();
     }
 
-    /// <summary>The list of motions appears again.</summary>
+    /// <summary>Ends the motion, and shows the list of them again.</summary>
     void EndMotion()
     {
         effect.SafeDestroy();

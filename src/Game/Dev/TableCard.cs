@@ -5,10 +5,10 @@ public sealed class TableCard : Component
 {
     const int Items = 0, Skills = 1;
 
-    /// <summary>Which table: 0 items, 1 skills, 2 monsters.</summary>
+    /// <summary>The table that is shown: 0 items, 1 skills, 2 monsters.</summary>
     public int Shows;
 
-    /// <summary>The entries that show most.</summary>
+    /// <summary>The entry of each table that shows most.</summary>
     static readonly int[] first = [14011, 58, 10];
 
     public UIListView List = new();

@@ -28,7 +28,7 @@ static class ThingSamples
         new(New(12009), WornAt: 6),
     ];
 
-    /// <summary>One of every kind, with its grade: new, half learnt, mastered.</summary>
+    /// <summary>A skill of every kind with its grade: new, half learnt, mastered.</summary>
     static readonly (int, int)[] skills =
         [(1, 12), (2, 30), (3, 4), (4, 5), (8, 23), (9, 7), (85, 6), (112, 20), (6, 8), (11, 12), (79, 10), (82, 15)];
 
@@ -42,7 +42,7 @@ static class ThingSamples
         return item;
     }
 
-    /// <summary>Gives them all to the character in play.</summary>
+    /// <summary>Gives all samples to the character in play.</summary>
     public static void Give()
     {
         ref var avatar = ref UtilitySetting.CurrentAvatar;

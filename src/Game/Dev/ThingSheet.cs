@@ -49,7 +49,7 @@ public sealed class ThingSheet : Component
         }
     }
 
-    /// <summary>Beside each other, in the middle of the screen.</summary>
+    /// <summary>Puts the panels beside each other, in the middle of the screen.</summary>
     void Arrange()
     {
         const float step = 420;

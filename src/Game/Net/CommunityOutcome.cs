@@ -9,7 +9,10 @@ namespace Vantor.Game;
 /// <param name="IsRed">It went wrong.</param>
 readonly record struct CommunityOutcome([TextId] int Text, bool IsBusy, CommunityStep Steps = None, bool IsRed = false)
 {
-    /// <summary>By the number of the exchange and its result. What is missing means nothing, or has a method of its own.</summary>
+    /// <summary>
+    /// What follows from answers between players, by the number of the exchange and its result. What is missing means nothing, or has a method of its
+    /// own.
+    /// </summary>
     public static readonly Dictionary<(int Sort, int Result), CommunityOutcome> All = new()
     {
         [(Duel, 0)] = new(100458, true, AwaitAnswer),

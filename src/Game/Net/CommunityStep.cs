@@ -9,18 +9,18 @@ public enum CommunityStep
     /// <summary>The player's own question goes away.</summary>
     CloseRequest = 1,
 
-    /// <summary>That of the other one goes away.</summary>
+    /// <summary>Closes the question of the other player.</summary>
     CloseAnswer = 2,
 
     /// <summary>The question is on its way, and the popup waits for the answer.</summary>
     AwaitAnswer = 4,
 
-    /// <summary>It came too late, and the server wants a word.</summary>
+    /// <summary>Refuses a question that came too late, as the server wants a word.</summary>
     Refuse = 8,
 
     EndTrade = 16,
 
-    /// <summary>Who died meanwhile sees the way back again.</summary>
+    /// <summary>Shows the way back again to who died meanwhile.</summary>
     SeeDeath = 32,
 
     BeginDuel = 64,

@@ -53,7 +53,7 @@ public static class LocateQuery
         catch (Exception e) when (e is SocketException or FormatException or OperationCanceledException) { return null; }
     }
 
-    /// <summary>Null when the system has none for such an address.</summary>
+    /// <summary>A socket for the address; null when the system has none for such a one.</summary>
     static Socket? MakeSocket(IPAddress address)
     {
         try { return new(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true }; }

@@ -16,24 +16,24 @@ public ref struct PacketReader(ReadOnlySpan<byte> content, Encoding encoding)
 
     public readonly int Remaining => content.Length - Position;
 
-    /// <summary>The next number, which stays the next one.</summary>
+    /// <summary>The next number, which stays to be read.</summary>
     public readonly int NextInt => BinaryPrimitives.ReadInt32LittleEndian(Next(4));
 
     public int Int() => BinaryPrimitives.ReadInt32LittleEndian(Take(4));
 
-    /// <summary>0 for what is no finite number: it would spread to everything that is reckoned with it.</summary>
+    /// <summary>Reads a fraction; 0 for what is no finite number: it would spread to everything that is reckoned with it.</summary>
     public float Float() => BinaryPrimitives.ReadSingleLittleEndian(Take(4)) is var number && float.IsFinite(number) ? number : 0;
 
     public bool Bool() => Take(1)[0] != 0;
 
     public Vector3 Vector() => new(Float(), Float(), Float());
 
-    /// <summary>A text in a field of fixed width: up to its first zero, or the whole field.</summary>
+    /// <summary>Reads a text in a field of fixed width: up to its first zero, or the whole field.</summary>
     public string Text(int width) => Decode(Take(width), encoding);
 
     public string Utf8Text(int width) => Decode(Take(width), Encodings.Utf8);
 
-    /// <summary>A text of 16-bit units; zero bytes that are half of one do not end it.</summary>
+    /// <summary>Reads a text of 16-bit units; zero bytes that are half of one do not end it.</summary>
     public string WideText(int width)
     {
         var field = Take(width);
@@ -52,7 +52,7 @@ public ref struct PacketReader(ReadOnlySpan<byte> content, Encoding encoding)
     readonly ReadOnlySpan<byte> Next(int bytes) =>
         bytes <= Remaining ? content.Slice(Position, bytes) : throw new InvalidDataException("A packet is shorter than its fields");
 
-    /// <summary>Cuts before decoding: behind the end old bytes may lie, of which a broken letter would swallow the end.</summary>
+    /// <summary>Decodes a text after cutting it: behind its end old bytes may lie, of which a broken letter would swallow the end.</summary>
     static string Decode(ReadOnlySpan<byte> field, Encoding encoding)
     {
         var end = field.IndexOf((byte)0);

@@ -31,7 +31,7 @@ public sealed class PacketWriter(Encoding encoding, int capacity = 256)
         Float(value.Z);
     }
 
-    /// <summary>A text in a field of fixed width. What does not fit is cut, in the middle of a character if need be.</summary>
+    /// <summary>Writes a text into a field of fixed width. What does not fit is cut, in the middle of a character if need be.</summary>
     public void Text(string? value, int width) => Text(value, width, encoding);
 
     public void Utf8Text(string? value, int width) => Text(value, width, Encodings.Utf8);
@@ -40,14 +40,14 @@ public sealed class PacketWriter(Encoding encoding, int capacity = 256)
 
     public void Empty(int bytes) => Add(bytes);
 
-    /// <summary>A whole request: its number and its fields.</summary>
+    /// <summary>Writes a whole request: its number and its fields.</summary>
     public void Request<T>(in T request) where T : struct, IRequest
     {
         Int(T.Declaration.Opcode);
         request.Write(this);
     }
 
-    /// <summary>A whole reply: its length, its number and its fields.</summary>
+    /// <summary>Writes a whole reply: its length, its number and its fields.</summary>
     public void Reply<T>(in T reply) where T : struct, IReply
     {
         var start = length;

@@ -15,7 +15,7 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
 
     public bool IsOnChannel => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == Channel + 1;
 
-    /// <summary>Vagabonds raid with every tribe.</summary>
+    /// <summary>Whether the raid is one of the player's people. Vagabonds raid with every tribe.</summary>
     public bool IsOwn => OwnTribe == Tribe + 1 || OwnTribe == S15_GAME_DEF.Vagabond;
 
     public bool IsInside => IsZoneIndexRaid(OwnTribe, Step, Tribe + 1, Zone);
@@ -28,7 +28,7 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
     /// <summary>Whether the player takes part in the raid of all tribes, which is for the strong.</summary>
     public static bool IsHighMember => IsHighLevelRaidZone(Zone) && CurrentAvatar.mLevel >= GetRaidLevel(Zone);
 
-    /// <summary>How it stands, for the log.</summary>
+    /// <summary>How the raid stands, for the log.</summary>
     public string Describe()
     {
         ref readonly var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
@@ -39,6 +39,6 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
 
     public int SecondsLeft => S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mDungeonRaidRemainTime[Tribe, Channel, Step];
 
-    /// <summary>Who did too little may not bid for what the boss had.</summary>
+    /// <summary>Whether the player did too little damage to bid for what the boss had.</summary>
     public bool IsOwnDamageTooSmall => GetWarDamagePoint() < GetRaidAuctionProceedStandardDmg(Step);
 }

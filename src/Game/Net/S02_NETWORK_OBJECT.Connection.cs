@@ -15,7 +15,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The connection, while there is one.</summary>
     public IConnection? mSocket;
 
-    /// <summary>An error closed the connection; the player was not told yet.</summary>
+    /// <summary>Whether an error closed the connection and the player was not told yet.</summary>
     public bool mNetworkErrorState;
 
     /// <summary>Servers inside the program, which need no network: the end of a line to one of them, or null.</summary>
@@ -76,7 +76,7 @@ public sealed partial class S02_NETWORK_OBJECT
         done(mSocket is null ? NotConnected : Connected);
     }
 
-    /// <summary>Some servers are reached by a domain that stands for their address.</summary>
+    /// <summary>The address of a server. Some are reached by a domain that stands for it.</summary>
     static async Task<IPAddress> FindAddress(string server)
     {
         var domain = S00_APP_DEF.DNSList.GetDNS_Search_By_Address(server).Domain ?? "";
@@ -84,7 +84,7 @@ public sealed partial class S02_NETWORK_OBJECT
         return await S00_APP_DEF.GetIPAddress(domain, server) ?? throw new FormatException($"\"{server}\" has no address");
     }
 
-    /// <summary>The old connection ends when it is settled whether there is a new one.</summary>
+    /// <summary>Puts a connection in the place of the old one, which ends when it is settled whether there is a new one.</summary>
     void Replace(IConnection? connection)
     {
         Close();
@@ -111,7 +111,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Close();
     }
 
-    /// <summary>Where nothing works without a server, the player goes back to the title.</summary>
+    /// <summary>Leads the player back to the title where nothing works without a server.</summary>
     void NoticeMissingConnection()
     {
         var scene = S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER;

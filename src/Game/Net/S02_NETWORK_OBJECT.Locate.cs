@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The list of game servers.</summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    /// <summary>Entries of the next that count.</summary>
+    /// <summary>How many entries of the list of game servers count.</summary>
     public int mTOTAL_LOCATE_INFO_NUM { get; private set; }
 
     public LOCATE_INFO[] mLOCATE_INFO { get; } = new LOCATE_INFO[LocateQuery.MostServers];

@@ -10,7 +10,7 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     const float LongestLock = 20;
 
-    /// <summary>Nobody can say how long a shop of another company takes.</summary>
+    /// <summary>The locks that may stay for long: nobody can say how long a shop of another company takes.</summary>
     const Locks Patient = Locks.Purchase | Locks.Card;
 
     readonly float[] lockedSince = new float[6];
@@ -29,7 +29,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     public bool mWaitForAnimalSummonPacket { get => Is(Locks.Summon); set => Set(Locks.Summon, value); }
 
-    /// <summary>The player's character cannot begin an action of its own.</summary>
+    /// <summary>Whether the player's character cannot begin an action of its own.</summary>
     public bool CHECK_NETWORK_LOCK_FOR_ACTION() => Is(Locks.General | Locks.Action);
 
     public bool CHECK_NETWORK_LOCK_FOR_ITEM() => Is(Locks.General | Locks.Item);
@@ -48,14 +48,14 @@ public sealed partial class S02_NETWORK_OBJECT
         locked |= locks;
     }
 
-    /// <summary>Some requests have no reply of their own. Whatever frees what they locked also uncovers the screens.</summary>
+    /// <summary>Frees locks, and uncovers the screens once nothing is awaited any more: some requests have no reply of their own.</summary>
     void Free(Locks locks)
     {
         locked &= ~locks;
         if (awaited != 0 && (awaited &= ~locks) == 0) EndWait();
     }
 
-    /// <summary>A reply that never comes must not keep the player from playing on.</summary>
+    /// <summary>Frees locks after a while: a reply that never comes must not keep the player from playing on.</summary>
     void ReleaseOldLocks()
     {
         for (var left = (int)(locked & ~Patient); left != 0; left &= left - 1)
@@ -74,13 +74,13 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void EndWait() => ShowWait(false);
 
-    /// <summary>Others act as well; only what the player's own character does answers the player.</summary>
+    /// <summary>Whether an action answers the player: others act as well, and only what his own character does is his answer.</summary>
     internal static bool IsOwnAction(in ActionMessage action) =>
         action.ObjectSort == ObjectSort.Player
         && action.ObjectIndex == S01_GLOBAL_OBJECT.Instance.mMY_OBJECT_INDEX
         && action.UniqueNumber == S01_GLOBAL_OBJECT.Instance.mMY_UNIQUE_NUMEBR;
 
-    /// <summary>Whether it answers the player's own request. The same message also tells him what another one wants of him.</summary>
+    /// <summary>Whether a message answers the player's own request. The same one also tells him what another one wants of him.</summary>
     public static bool IsOwnCommunityAnswer(in CommunityAnswer answer) => answer.Result == -1 || answer.Sort switch
     {
         1 or 4 => answer.Result is >= 0 and <= 3,

@@ -12,7 +12,8 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     const int HeaderSize = 8, LongestPacket = 300_000;
 
-    // Seconds of real time; and where a frame takes long anyway, a share of that, so that nobody waits for his answers there.
+    // Seconds of real time up to which packets are handled in a frame; where a frame takes long anyway, a share of that, so that nobody waits for his
+    // answers there.
     const float LatestInFrame = 0.006f, ShareOfFrame = 0.2f;
 
     readonly byte[] mRecvBuffer_1 = new byte[LongestPacket];
@@ -23,7 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Whether whole packets were left for this frame.</summary>
     bool isBehind;
 
-    /// <summary>Hears of every packet before its handler, header included.</summary>
+    /// <summary>Called with every packet before its handler, header included.</summary>
     public Action<int, ReadOnlySpan<byte>>? Arrived { get; set; }
 
     void Receive(IConnection connection)
@@ -49,7 +50,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>The beginning of a packet waits for its rest, one that is wrong stays.</summary>
+    /// <summary>Hands all whole packets to their handlers. The beginning of one waits for its rest, one that is wrong stays.</summary>
     void HandlePackets()
     {
         var start = 0;
@@ -88,13 +89,13 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         catch (Exception e) when (e is not InvalidDataException)
         {
-            // Nobody knows what it has left half done. Whoever comes in anew gets everything again.
+            // Ends the connection, as nobody knows what the handler has left half done. Whoever comes in anew gets everything again.
             Log.Failure(e, $"The handler of message {opcode}");
             throw new InvalidDataException($"Message {opcode} could not be handled", e);
         }
     }
 
-    /// <summary>What came of a request, for whoever looks for the reason of a fault later.</summary>
+    /// <summary>Writes into the log what came of a request, for whoever looks for the reason of a fault later.</summary>
     static void Note(string answer, PacketReader packet)
     {
         var line = new StringBuilder(answer).Append(':');
@@ -109,7 +110,7 @@ public sealed partial class S02_NETWORK_OBJECT
         catch (Exception e) { Log.Failure(e, $"{call.Method} after a message"); }
     }
 
-    /// <summary>Tells an event to all who listen, likewise.</summary>
+    /// <summary>Tells an event to all who listen, on behalf of a handler, which goes on whatever comes of it.</summary>
     static void Announce(int what) => Tell(() => BroadCastMessenger.Broadcast(what));
 
     static void Announce<T>(int what, T a) => Tell(() => BroadCastMessenger<T>.Broadcast(what, a));

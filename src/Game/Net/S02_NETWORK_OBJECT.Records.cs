@@ -20,7 +20,7 @@ public sealed partial class S02_NETWORK_OBJECT
     public G_OBJECT_FOR_ITEM mG_OBJECT_FOR_ITEM_FOR_PACKET;
     G_AVATAR_INFO[] avatars = [];
 
-    /// <summary>One for each character slot of the account. Tables that come late can change their number.</summary>
+    /// <summary>A record for each character slot of the account. Tables that come late can change their number.</summary>
     public G_AVATAR_INFO[] mG_AVATAR_INFO_FOR_PACKET
     {
         get

@@ -47,7 +47,7 @@ public sealed partial class S02_NETWORK_OBJECT
         BroadCastMessenger<int, int, G_AVATAR_INFO>.Broadcast(BCMsgID.SERVER_R_RENAME_AVATAR, message.Result, message.Slot, message.Avatar);
     }
 
-    /// <summary>Whoever bought something before gets it under his new name.</summary>
+    /// <summary>Hands over what a character bought before to his new name.</summary>
     static void RenameBuyer(int slot, string name)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
@@ -89,7 +89,7 @@ public sealed partial class S02_NETWORK_OBJECT
         else S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(12085);                           // "the account could not be linked"
     }
 
-    /// <summary>The mails belong to the network: the next answer renews them in place.</summary>
+    /// <summary>Takes the mails, which belong to the network: the next answer renews them in place.</summary>
     partial void R_GET_MAILBOX_INFO_OK(in MailboxAnswer message)
     {
         InGameManager?.MailBox = message.Account.mMailboxInfo;

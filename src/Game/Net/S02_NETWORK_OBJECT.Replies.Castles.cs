@@ -43,7 +43,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>Whoever is there sees how it ended for him, the others read it.</summary>
+    /// <summary>Tells who holds the castles now: whoever is there sees how it ended for him, the others read it.</summary>
     void TellNewMasters()
     {
         const int won = 5, lost = 6;

@@ -46,7 +46,7 @@ public sealed partial class S02_NETWORK_OBJECT
         });
     }
 
-    /// <summary>Somebody asks the player, who may not want to be asked.</summary>
+    /// <summary>Asks the player on behalf of somebody else, unless he does not want to be asked.</summary>
     /// <param name="option">Where he says so; null where the server has looked already.</param>
     void BeAsked(in CommunityAnswer question, int kind, int? option, bool isBusy, Action accept, Action decline)
     {
@@ -103,7 +103,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Own?.EnterDuel();
     }
 
-    /// <summary>Five seconds are counted down, and in the end one has won.</summary>
+    /// <summary>Shows how a duel goes: five seconds are counted down, and in the end one has won.</summary>
     void FollowDuel(in CommunityAnswer news)
     {
         const int announced = 7, begins = 12, over = 13;
@@ -142,14 +142,14 @@ public sealed partial class S02_NETWORK_OBJECT
     public void onCallbackPartyResponseOk() => Respond(PartyAnswer, Yes);
     public void onCallbackPartyResponseCancel() => Respond(PartyAnswer, No);
 
-    /// <summary>The server's answer to this one closes the popup.</summary>
+    /// <summary>Sends the player's answer to somebody's question. The server's reply to it closes the popup.</summary>
     void Respond(int sort, int answer)
     {
         IsBusy = true;
         T_COMMUNITY(sort, answer, 0);
     }
 
-    /// <summary>The dead need not answer: the server has done so for them.</summary>
+    /// <summary>Turns a question down. The dead need not answer: the server has done so for them.</summary>
     void Decline(int sort)
     {
         if (IsOwnDead) UIController.Instance?.ClearPopup();
@@ -182,7 +182,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>Who comes into the world begins with an empty chat and a word of welcome.</summary>
+    /// <summary>Welcomes who comes into the world, with an empty chat.</summary>
     partial void R_LOGIN_INFO(in LoginMessage message)
     {
         Log.Detail($"{message.Name} has come: {message.Value}");

@@ -18,7 +18,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_ITEM_LEVEL_DOWN_OK(in ItemLevelDownAnswer message) => Announce(BCMsgID.SERVER_R_DOWN_GRADE_ITEM, message.Result);
 
-    /// <summary>Several things are sold one after another: each answer lets the next one go, also a refusal.</summary>
+    /// <summary>Goes on with a sale. Several things are sold one after another: each answer lets the next one go, also a refusal.</summary>
     partial void R_INVENTORY_TO_SHOP_OK(in InventoryToShopAnswer message)
     {
         TellHandling(message.Result, 100394, 100395);

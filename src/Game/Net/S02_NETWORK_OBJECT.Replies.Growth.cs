@@ -7,7 +7,7 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     partial void R_EXPERIENCE_INFO(in ExperienceMessage message)
     {
-        const int slowLevel = 146, mostCompanion = 2610;                 // animals beyond that are ridden
+        const int slowLevel = 146, mostCompanion = 2610;                 // the last animal that grows; later ones are ridden
         ref var own = ref UtilitySetting.CurrentAvatar;
         var gain = (message.Experience - own.mExperience) * (own.mLevel < slowLevel ? 1 : 6);
         Tell(() => InGameManager?.SetBattleExpHudObject(gain));
@@ -74,7 +74,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Announce(BCMsgID.UI_VAGABOND_QUEST_UPDATE, true);
     }
 
-    /// <summary>Who rises begins the new level with nothing; who falls stands at the end of the lower one.</summary>
+    /// <summary>Takes another level. Who rises begins it with nothing; who falls stands at the end of the lower one.</summary>
     void TakeLevel(int level, bool isHigher)
     {
         ref var own = ref UtilitySetting.CurrentAvatar;
@@ -86,7 +86,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(() => UI_InGame?.UIExp?.UpdateExpData());
     }
 
-    /// <summary>The player's character is dead.</summary>
+    /// <summary>Shows that the player's character is dead, and when he can rise.</summary>
     partial void R_REVIVE_TIME(in ReviveTimeMessage message)
     {
         if (!IsPlaying) return;                                          // elsewhere nobody could answer
@@ -101,7 +101,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_INVALID_T_G_ACTION_INFO_1(in ActionRefusedMessage message) => AskTheDeadAgain();
 
-    /// <summary>The request to be revived took the choice away, and nothing came of it.</summary>
+    /// <summary>Shows the choice of the dead again, which the request to be revived took away, as nothing came of it.</summary>
     static void AskTheDeadAgain() => Tell(static () => UIController.Instance?.DeadPopupReopen());
 
     partial void R_USE_STAT_POINT_OK(in UseStatPointAnswer message)

@@ -79,14 +79,16 @@ public sealed partial class S02_NETWORK_OBJECT
         else TakeOwnGuild(message.Guild);
     }
 
-    /// <summary>The plain notice of a record lacks whatever letter Korean systems do not have.</summary>
+    /// <summary>
+    /// Takes the record of the player's guild, with the longer notice: the plain one lacks whatever letter Korean systems do not have.
+    /// </summary>
     static void TakeOwnGuild(in G_GUILD_INFO guild)
     {
         OwnGuild.Assign(guild);
         if (guild.mNoticeUnicode != "") OwnGuild.SetNoticeInfo(guild.mNoticeUnicode);
     }
 
-    /// <summary>Since when the character belongs to a guild, or waits for one.</summary>
+    /// <summary>Notes since when the character belongs to a guild, or waits for one.</summary>
     static void TakeMembership(in ObjectGuildMessage message)
     {
         ref var own = ref UtilitySetting.CurrentAvatar;

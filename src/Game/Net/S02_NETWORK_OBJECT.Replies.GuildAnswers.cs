@@ -55,7 +55,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_GUILD_WAR_ANSWER_OK(in GuildWarAcceptAnswer message) => Say(message.Result == 2, 10318);
 
-    /// <summary>Screens that hear of a payment thank for it. After a refusal they only show the points again.</summary>
+    /// <summary>Tells screens what came of a payment. They thank for it; after a refusal they only show the points again.</summary>
     partial void R_GUILD_SAFE_MONEY_OK(in GuildSafeMoneyAnswer message)
     {
         if (message.Result != 0) S01_GLOBAL_OBJECT.Instance.Refuse(10557);

@@ -46,7 +46,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (victim.IsLocal) SufferHit(victim, result, damage);
     }
 
-    /// <summary>The screen of death tells who it was.</summary>
+    /// <summary>Who killed the player's character, for the screen of death.</summary>
     static KillerInfo? KillerOf(WorldActor? attacker) => attacker switch
     {
         PlayerActor player => new()
@@ -59,7 +59,7 @@ public sealed partial class S02_NETWORK_OBJECT
         _ => null,
     };
 
-    /// <summary>What a hit means for the player's own character.</summary>
+    /// <summary>Does what a hit means for the player's own character.</summary>
     void SufferHit(PlayerActor own, int result, int damage)
     {
         if (own.IsTrading && UI_InGame is { IsTrading: true } hud) hud.AskTradePartner(CommunitySort.CancelTrade);
@@ -96,7 +96,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(() => InGameManager!.SetBattleHudsObject(damage, target, 1, result));
     }
 
-    /// <summary>Weapons sound on whom they hit. A critical hit sounds twice.</summary>
+    /// <summary>Plays the sound of a hit. Weapons sound on whom they hit; a critical hit sounds twice.</summary>
     static void SoundHit(PlayerActor attacker, WorldActor victim, in HitMessage hit, bool canBeCritical)
     {
         if (canBeCritical && hit.Result == Critical) Play(attacker, CriticalSound);
@@ -106,7 +106,7 @@ public sealed partial class S02_NETWORK_OBJECT
             victim.GetCoord1(), player.AvatarInfo.GetTribe0(), player.AvatarInfo.mGender, player.AvatarInfo.mWeapon, sound);
     }
 
-    /// <summary>Each of a weapon's ten skills has a sound of its own, and so have its plain blows.</summary>
+    /// <summary>The last part of a hit's sound: each of a weapon's ten skills has one of its own, and so have its plain blows.</summary>
     static int getEffectSoundLastValue(int tHitActionIndex) => tHitActionIndex switch
     {
         >= ActionKind.FirstAttackSkill and <= ActionKind.LastAttackSkill => 2 + (tHitActionIndex - ActionKind.FirstAttackSkill) % 10,
@@ -114,7 +114,7 @@ public sealed partial class S02_NETWORK_OBJECT
         _ => 0,
     };
 
-    /// <summary>Nobody leaves for another channel in the middle of a fight.</summary>
+    /// <summary>Notes that the character fights: nobody leaves for another channel in the middle of it.</summary>
     static void BeginBattle()
     {
         UtilitySetting.AVATAR_IS_BATTLE_STATE = true;

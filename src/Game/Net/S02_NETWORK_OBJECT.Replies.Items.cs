@@ -85,7 +85,7 @@ public sealed partial class S02_NETWORK_OBJECT
             && (tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) != 1 || IsGreatOrb(item));
     }
 
-    /// <summary>Something was in the box that was opened.</summary>
+    /// <summary>Tells screens, and everybody if it is news, what was in the box that was opened.</summary>
     static void TellPrize(ITEM_FACTOR prize, int slot)
     {
         Announce(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, prize);
@@ -94,7 +94,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (Check_InstantBroadCast(PREV_USE_ITEM_INDEX)) Check_T_NEWS(2, prize);
     }
 
-    /// <summary>The buttons over the world show what is left.</summary>
+    /// <summary>Brings the buttons over the world up to date, which show what is left.</summary>
     void RefreshButtons(int change, int slot, ITEM_FACTOR item)
     {
         if (change is 3 or 4 or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
@@ -149,7 +149,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (slot == EquipSlot.Animal) Announce(BCMsgID.UI_REFRESH_ANIMALINFO);         // its button shows which one it is
     }
 
-    /// <summary>Only what the player himself offers is kept; the other's offer lives in the window.</summary>
+    /// <summary>Takes what lies in a trade. Only what the player himself offers is kept; the other's offer lives in the window.</summary>
     partial void R_TRADE_INFO(in TradeMessage message)
     {
         ref var own = ref CurrentAvatar;

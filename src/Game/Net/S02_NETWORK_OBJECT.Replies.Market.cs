@@ -11,7 +11,9 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The numbers of the offers found so far.</summary>
     readonly HashSet<int> foundOffers = [];
 
-    /// <summary>What the search was for whose answer is awaited. Until it begins, the list holds what the one before has found.</summary>
+    /// <summary>
+    /// Whether the search whose answer is awaited was for the player's own offers. Until it begins, the list holds what the one before has found.
+    /// </summary>
     bool expectsOwnOffers;
 
     partial void R_MARKET_SEARCH_START(in MarketSearchStartMessage message)
@@ -22,7 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
         SetMarketLock(true);
     }
 
-    /// <summary>Of two offers with one number, the first counts.</summary>
+    /// <summary>Takes an offer that a search has found. Of two with one number, the first counts.</summary>
     partial void R_MARKET_SEARCH_ITEM(in MarketSearchItemMessage message)
     {
         if (ListMarketItemInfo.Count < MostOffers && foundOffers.Add(message.Offer.mMarketInfoIndex)) ListMarketItemInfo.Add(message.Offer);

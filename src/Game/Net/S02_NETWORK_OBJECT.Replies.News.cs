@@ -31,7 +31,7 @@ public sealed partial class S02_NETWORK_OBJECT
             item is 2078 or 3516 or 3616 or 3716 or 40208 or 40308 or 40408 or 40508 or 40680 or 40708 or 40808;
     }
 
-    /// <summary>The best of things that come in stacks.</summary>
+    /// <summary>Whether an item is one of the best of those that come in stacks.</summary>
     static bool IsGreatOrb(int item) => item is 5008 or 5108 or 5208 or 5308 or 5408 or 5508 or 5608 or 5708 or 5808;
 
     partial void R_NEWS_INFO(in TwoNamesNews message)
@@ -144,7 +144,7 @@ public sealed partial class S02_NETWORK_OBJECT
         else ShowNews(message.Sort == 33 ? 10292 : 10293, map, boss);
     }
 
-    /// <summary>How long a guild still has for it. Everybody hears once where that is.</summary>
+    /// <summary>Tells how long a guild still has for its boss. Everybody hears once where that is.</summary>
     partial void R_NEWS_INFO(in GuildRaidTimeNews message)
     {
         const int told = 3000;

@@ -35,7 +35,7 @@ public sealed partial class S02_NETWORK_OBJECT
         World?.R_DELETE_MONSTER_OBJECT(message.ObjectIndex, message.UniqueNumber);
     partial void R_DELETE_ITEM_OBJECT(in DeleteItemObjectMessage message) => World?.R_DELETE_ITEM_OBJECT(message.ObjectIndex, message.UniqueNumber);
 
-    /// <summary>While the next zone is loaded, nobody is there to hear of objects.</summary>
+    /// <summary>The world that objects belong to; null while the next zone is loaded, when nobody is there to hear of them.</summary>
     static InGameManager? World => IsPlaying ? InGameManager.Instance : null;
 
     partial void R_G_ACTION_INFO_OK(in ActionMessage message)
@@ -57,7 +57,7 @@ public sealed partial class S02_NETWORK_OBJECT
     static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor =>
         InGameManager?.Find(sort, objectIndex, uniqueNumber) as T;
 
-    /// <summary>Whether it is the player's own character.</summary>
+    /// <summary>Whether an actor is the player's own character.</summary>
     static bool IsOwn(WorldActor actor) => S01_GLOBAL_OBJECT.Instance is var global
         && (actor.ObjectIndex, actor.UniqueNumber) == (global.mMY_OBJECT_INDEX, global.mMY_UNIQUE_NUMEBR);
 
@@ -88,7 +88,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>The bar of a boss is for the one whom the player means.</summary>
+    /// <summary>Shows a monster's life. The bar of a boss is for the one whom the player means.</summary>
     void ShowLife(EnemyActor monster, int life, int most)
     {
         if (UI_InGame?.HasOwnBar(monster.MonsterInfo.mIndex) != true)

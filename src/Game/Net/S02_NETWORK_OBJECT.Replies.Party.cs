@@ -18,9 +18,11 @@ public sealed partial class S02_NETWORK_OBJECT
             TakeParty(player, change is PartyChange.Left or PartyChange.Banished ? null : party);
             if (!player.IsLocal) return;
         }
-        else if (change is PartyChange.RulesChanged or PartyChange.NewMember or PartyChange.MemberBanished) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
+        else if (change is PartyChange.RulesChanged or PartyChange.NewMember or PartyChange.MemberBanished)
+            S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
 
-        if (change == PartyChange.SeeksMembers) Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
+        if (change == PartyChange.SeeksMembers)
+            Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
         else if (PartyPanel is { } panel) Tell(() => Show(panel, change, party));
     }
 
@@ -86,7 +88,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 0) Tell(() => PartyPanel?.OnConfirmPartyOptionChange());
     }
 
-    /// <summary>Who was refused can try again.</summary>
+    /// <summary>Shows what came of a call for members. Who was refused can try again.</summary>
     partial void R_PARTY_GATHER_OK(in PartyGatherAnswer message)
     {
         if (message.Result != 0) Tell(() => PartyPanel?.uiExistPartyState?.SetActiveGatherPartyMember());
@@ -98,7 +100,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_PARTY_INSERT_OK(in PartyInsertAnswer message) => Join(message.Result);
 
-    /// <summary>Who has joined asks how the others are.</summary>
+    /// <summary>Shows whether the player has joined a party, and then asks how the others are.</summary>
     void Join(int result)
     {
         TellResult(result, 10243, 10244);
@@ -120,7 +122,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_PARTY_BANISH_OK(in PartyBanishAnswer message) => TellResult(message.Result, 10249, 10250);
 
-    /// <summary>The lists are read in place: whoever keeps them copies them.</summary>
+    /// <summary>Hands on the rankings, whose lists are read in place: whoever keeps them copies them.</summary>
     partial void R_RANK_INFO_OK(in RankAnswer message)
     {
         if (message.Result == 0) Announce(BCMsgID.SERVER_R_RANK_INFO_OK, message.Rank);

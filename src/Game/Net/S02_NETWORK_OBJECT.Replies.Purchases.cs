@@ -18,13 +18,13 @@ public sealed partial class S02_NETWORK_OBJECT
         Announce(BCMsgID.SERVER_R_SHOP_SILVERINFO_SUCCESS);
     }
 
-    /// <summary>The answer to whatever was paid for. Its popup ends the purchase.</summary>
+    /// <summary>Takes the answer to whatever was paid for, whose popup ends the purchase.</summary>
     partial void R_BUY_GOLD_MONEY_OK(in BuyGoldAnswer message)
     {
         const int gold = 1, dungeonTime = 2, dungeonDays = 3, dailyGold = 4, refused = 10;
         var (sort, result, value) = (message.Sort, message.ResultType, message.Value);
         var product = S01_GLOBAL_OBJECT.Instance.PurchaseAnswered(isReceived: result == 0);
-        // An earlier run may have begun it.
+        // The purchase may have begun in an earlier run.
         var article = PaidGoods.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;
         if (article == -1) Log.Info("IAPManager.Instance.CurrBuyItemShopIndex == -1 ");
         if (result != refused)
@@ -41,7 +41,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(() => UIController.Instance?.SetActiveGoldBuyConfirmResultPopup(result, sort, article));
     }
 
-    /// <summary>The first purchase of each package brings more.</summary>
+    /// <summary>Marks a package as bought, as the first purchase of each brings more.</summary>
     static void MarkAsBought(int article)
     {
         if (PaidGoods.FirstPurchases.IndexOf(article) is not (>= 0 and var package)) return;

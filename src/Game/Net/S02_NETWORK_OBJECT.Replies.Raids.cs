@@ -57,7 +57,10 @@ public sealed partial class S02_NETWORK_OBJECT
         bar.Reset();
     }
 
-    /// <summary>Each step has a gate that opens when it begins and one that opens when it ends; the events carry its number.</summary>
+    /// <summary>
+    /// Tells how the raid of all tribes goes. Each step has a gate that opens when it begins and one that opens when it ends; the events carry its
+    /// number.
+    /// </summary>
     static void TellHighRaid(int sort, RaidPlace raid)
     {
         const int secondBoss = 611, thirdBoss = 612;

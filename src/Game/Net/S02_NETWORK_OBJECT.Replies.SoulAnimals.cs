@@ -79,7 +79,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.RefreshBottomStatUpdate());
     }
 
-    /// <summary>An attempt that failed costs as much as one that did not.</summary>
+    /// <summary>Takes an attempt to improve an animal's gear. One that failed costs as much as one that did not.</summary>
     partial void R_ANIMAL_ITEM_REINFORCE(in AnimalItemReinforceAnswer message)
     {
         var (result, animal, slot, item) = (message.Result, message.AnimalSlot, message.EquipSlot, message.Item);

@@ -8,13 +8,13 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    const int Dragon = 22;                                               // the zone of the battle for it
+    const int Dragon = 22;                                               // the zone of the battle for the dragon's place
 
     partial void R_WORLD_INFO(in WorldMessage message)
     {
         ref var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         var (sort, value, battle, news) = (message.Sort, message.Value, message.Battle, message.World);
-        // The log tells what happens, not how it stands each second.
+        // Notes in the log what happens, not how it stands each second.
         if (sort is 1 or 3 or 5 or 6 or 9 or 12 or 13 or 14 or 16) Log.Detail($"R_WORLD_INFO: {sort}, battle {battle}, value {value}");
         switch (sort)
         {
@@ -54,7 +54,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static int ZoneNumber => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
 
-    /// <summary>A battle among those of the own level.</summary>
+    /// <summary>Tells of a battle among those of the player's own level.</summary>
     static void TellLevelBattle(int sort, int battle, int value)
     {
         if (sort == 1) ShowNews(value == 5 ? 10259 : 10258, value);
@@ -74,7 +74,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>The battle for the dragon.</summary>
+    /// <summary>Tells of the battle for the dragon's place.</summary>
     void TellOccupation(int sort, int value)
     {
         var isThere = ZoneNumber == Dragon;
@@ -99,7 +99,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>Who is a foe has changed with the battle's end, and the names show it.</summary>
+    /// <summary>Shows the names anew: who is a foe has changed with the battle's end.</summary>
     static void ShowTargetAnew()
     {
         if (InGameManager is not { } world || UI_InGame?.UIActorInfo is not { } panel) return;

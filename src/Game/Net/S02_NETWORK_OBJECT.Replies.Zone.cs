@@ -11,7 +11,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static bool IsPlaying => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER == PlayScene;
 
-    /// <summary>Where a zone's server is. Whoever asked goes there: a screen of the title, or the world.</summary>
+    /// <summary>Takes where a zone's server is. Whoever asked goes there: a screen of the title, or the world.</summary>
     partial void R_ZONE_1_OK(in ZoneMoveAnswer message)
     {
         const int textBeforeRefusals = 10221, refused = -1;              // the screen need not say why
@@ -52,7 +52,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(world.R_ZONE_2_OK);
     }
 
-    /// <summary>Whose people may leave their tribe.</summary>
+    /// <summary>Takes whose people may leave their tribe.</summary>
     partial void R_GET_TRIBE_4_INFO_BY_ONE_USER(in VagabondsAnswer message) => TakeVagabonds([message.Tribe1, message.Tribe2, message.Tribe3]);
 
     static void TakeVagabonds(int[] open)

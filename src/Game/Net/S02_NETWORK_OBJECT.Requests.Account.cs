@@ -43,7 +43,7 @@ public sealed partial class S02_NETWORK_OBJECT
     public bool T_MAILBOX_TO_INVENTORY(int tMailboxInfoIndex, int tInventoryInfoIndex) =>
         Send(new MailboxToInventoryRequest { Mail = tMailboxInfoIndex, InventorySlot = tInventoryInfoIndex });
 
-    /// <summary>The one request that shows the player only after it was sent that the server is asked.</summary>
+    /// <summary>Asks to link the account. The one request that shows the player only after it was sent that the server is asked.</summary>
     public bool T_LINK(GlobalEnumList.E_LOGIN_TYPE tLoginType, string tLinkID, string tGOOGLE_IDENTIFIER)
     {
         if (!Send(new LinkRequest { LoginType = (int)tLoginType, LinkID = tLinkID, SocialID = tGOOGLE_IDENTIFIER })) return false;

@@ -18,7 +18,7 @@ public sealed partial class S02_NETWORK_OBJECT
             },
         });
 
-    /// <summary>An action has run out and the character goes on by itself.</summary>
+    /// <summary>Reports that an action has run out and the character goes on by itself.</summary>
     public bool T_G_ACTION_INFO_2(int tIndex, float tFront, float tCoord_1_X, float tCoord_1_Y, float tCoord_1_Z) =>
         Send(new ActionEndRequest
         {
@@ -38,7 +38,7 @@ public sealed partial class S02_NETWORK_OBJECT
             HitSkill = tHitSkillIndex,
         });
 
-    /// <summary>Whoever asks to be revived is done with his death, even if the request does not get through.</summary>
+    /// <summary>Asks to be revived. Whoever does so is done with his death, even if the request does not get through.</summary>
     public bool T_REVIVE(int tUseItemSort)
     {
         if (!CanSend<ReviveRequest>()) return false;

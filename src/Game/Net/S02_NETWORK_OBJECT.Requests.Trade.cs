@@ -31,7 +31,7 @@ public sealed partial class S02_NETWORK_OBJECT
         return true;
     }
 
-    /// <summary>The market's screens take no touches until the answer is there.</summary>
+    /// <summary>Keeps the market's screens from taking touches until the answer is there.</summary>
     static bool LockMarket()
     {
         Announce(BCMsgID.UI_MARKET_LOCK, true);

@@ -9,7 +9,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>What the last search of the market found. Screens may put a sorted copy in its place.</summary>
     public List<MARKET_ITEMINFO> ListMarketItemInfo { get; set; } = [];
 
-    /// <summary>Whether that search was for what the player offers himself. Several screens search, each for its own.</summary>
+    /// <summary>Whether the last search of the market was for what the player offers himself. Several screens search, each for its own.</summary>
     public bool HoldsOwnOffers { get; private set; }
 
     /// <summary>Places in a raid that are about to be attacked, x, y and z of each; the first ones count.</summary>

@@ -24,7 +24,7 @@ readonly ref partial struct CharacterStats
             + (int)jewels + (int)AddCriticalExtras(AddEquipment(3, E11_Critical));
     }
 
-    // The pet counts in full here, however little there is besides it.
+    // The pet counts in full for the fighting power, however little there is besides it.
 
     float LifeGained()
     {

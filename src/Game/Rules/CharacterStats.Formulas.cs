@@ -119,14 +119,14 @@ readonly ref partial struct CharacterStats
         return (int)(AddJewels(0, E10_ElementalDefense) + defense);
     }
 
-    /// <summary>In tenths, like the values of its jewels; everything else has whole units.</summary>
+    /// <summary>Critical hits in tenths of a percent, like the values of its jewels; all other stats have whole units.</summary>
     public int Critical()
     {
         var critical = AddCriticalExtras(AddEquipment(3, E11_Critical));
         return (int)((AddJewels(0, E11_Critical) / 10 + critical * BuffFactor(7)) * 10);
     }
 
-    /// <summary>What strength and ki are worth depends on the weapon.</summary>
+    /// <summary>What strength and ki add to the attack power, which depends on the weapon.</summary>
     (float OfStrength, float OfKi) AttackOfAttributes()
     {
         var (strength, ki) = (Attribute(E3_Stat_Power), Attribute(E2_Stat_Ki));

@@ -20,7 +20,7 @@ readonly ref partial struct CharacterStats
         this.seen = ref seen;
     }
 
-    /// <summary>How an item's improvements count for a stat. Only the third step has set bonuses.</summary>
+    /// <summary>The ways in which an item's improvements count for a stat. Only the third step has set bonuses.</summary>
     enum Gain { None, ImprovedThirdStep, ThirdStep, All, AllWithoutSet }
 
     ref ITEM_FACTOR Pet => ref info.mEquipInfo[EquipSlot.Pet];
@@ -29,7 +29,7 @@ readonly ref partial struct CharacterStats
 
     ref ITEM_FACTOR Costume => ref info.mEquipInfo[EquipSlot.Costume];
 
-    /// <summary>What a full set of sin items multiplies.</summary>
+    /// <summary>The factor of a full set of sin items.</summary>
     float SetFactor => tables.GetSinItemSetState(ref info) switch { 1 => 1.05f, 2 => 1.07f, 3 => 1.09f, 4 => 1.11f, _ => 1 };
 
     /// <summary>The character's own points of an attribute and those of its items.</summary>
@@ -47,7 +47,7 @@ readonly ref partial struct CharacterStats
         return sum;
     }
 
-    /// <summary>An item counts from one level below its own.</summary>
+    /// <summary>Whether the character is strong enough for an item to count: from one level below its own.</summary>
     bool Counts(in ITEM_FACTOR item) => info.mLevel >= tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex) - 1;
 
     /// <summary>Adds what each item gives of a stat, and what it gained.</summary>
@@ -141,13 +141,13 @@ readonly ref partial struct CharacterStats
         return critical + tables.GetSinItemSetState(ref info) switch { 1 => 1, 2 => 1.5f, 3 => 2, 4 => 5, _ => 0 };
     }
 
-    /// <summary>A buff's row counts from 1: attack power, defence, hit, block, element attack and defence, critical.</summary>
+    /// <summary>The factor of a buff, by its row from 1: attack power, defence, hit, block, element attack and defence, critical.</summary>
     float BuffFactor(int row) => 1 + seen.mSkillBuffInfo[row, 0] * 0.01f;
 
     /// <summary>The share that a soul animal adds, with its gear; 0 while it is hungry.</summary>
     float AnimalShare(E_STAT_TYPE stat) => IsAnimalFed ? AnimalPercent(stat) * 0.01f + tables.GET_ANIMAL_EQUIP_SET_STAT_UP(ref Animal) : 0;
 
-    /// <summary>Also 0 while it is hungry.</summary>
+    /// <summary>The percentage that a soul animal adds; 0 while it is hungry.</summary>
     float AnimalPercent(E_STAT_TYPE stat) =>
         tables.AnimalPercent(stat, Animal.mIndex, Animal.mImprove, Animal.mExperience, Animal.mImproveSafeDate);
 
@@ -156,7 +156,7 @@ readonly ref partial struct CharacterStats
     /// <summary>What a piece of the animal's gear gives by itself, also while it is hungry.</summary>
     int AnimalGear(int socket, E_STAT_TYPE stat) => Animal.mIndex == 0 ? 0 : tables.mITEM_INFO[Animal.mSocketInfo[socket]].Get(stat);
 
-    /// <summary>What the animal adds as a number. Most have none and answer -1.</summary>
+    /// <summary>What the animal adds to a stat as a number; most add none.</summary>
     float AnimalAddition(E_STAT_TYPE stat) =>
         MathF.Max(0, UtilitySetting.GetFixedAnimalStatValue((int)stat, Animal.mIndex, Animal.mImprove, Animal.mExperience, Animal.mImproveSafeDate));
 }

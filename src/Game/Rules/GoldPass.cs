@@ -11,15 +11,15 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
 {
     public const int Long = 20, Week = 7;        // days
 
-    /// <summary>A block of the long pass: five days without a gap bring a thing besides.</summary>
+    /// <summary>Days of a block of the long pass: five without a gap bring a thing besides.</summary>
     public const int DaysOfBlock = 5;
 
     public static readonly int[] BlockRewards = [1120, 1119, 1046, 1032];
 
-    /// <summary>What each day of a pass brings.</summary>
+    /// <summary>The gold that each day of a pass brings.</summary>
     public static int GoldPerDay(int days) => days == Long ? 200 : 600;
 
-    /// <summary>The character's own, by its days.</summary>
+    /// <summary>The character's own pass, by its days.</summary>
     public static GoldPass Of(in G_AVATAR_INFO avatar, int days, DateTime now) => days == Long
         ? new(avatar.mDayGoldBuyDate, avatar.mDayGoldAddDate, DayOf(now))
         : new(avatar.mDayGoldBuyDate_7Days, avatar.mDayGoldAddDate_7Days, DayOf(now));
@@ -27,7 +27,7 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
     /// <param name="moment">In UTC.</param>
     public static DateTime DayOf(DateTime moment) => moment.AddHours(GetGMTByCountry()).Date;
 
-    /// <summary>Until the next day begins.</summary>
+    /// <summary>The time until the next day begins.</summary>
     public static TimeSpan RestOfDay(DateTime now) => DayOf(now).AddDays(1) - now.AddHours(GetGMTByCountry());
 
     /// <summary>The last day of a pass that begins today, as records have it.</summary>
@@ -41,7 +41,7 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
     /// <summary>Which day of the pass it is, from 1, or 0 when it is none.</summary>
     public int DayOfToday => Received.Length - DaysLeft is var day && day >= 1 && day <= Received.Length ? day : 0;
 
-    /// <summary>Today's gold is still there.</summary>
+    /// <summary>Whether today's gold is still there.</summary>
     public bool CanReceive => DayOfToday is > 0 and var day && this[day - 1] == State.AVAILABLE;
 
     /// <param name="day">From 0.</param>

@@ -5,7 +5,7 @@ public static class GuildHunt
 {
     public const int FirstBoss = 607;
 
-    /// <summary>Raid points of the guild.</summary>
+    /// <summary>The price of a hunt, in raid points of the guild.</summary>
     public const int Price = 100;
 
     /// <returns>-1 for a zone without one.</returns>

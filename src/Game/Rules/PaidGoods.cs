@@ -29,7 +29,7 @@ public static class PaidGoods
         new(10022, "renameitem001"),
     ];
 
-    /// <summary>Packs that bring twice as much, once for an account. The account marks them in this order.</summary>
+    /// <summary>The packs that bring twice as much, once for an account. The account marks them in this order.</summary>
     public static ImmutableArray<int> FirstPurchases { get; } = [10014, 10016, 10018, 10015, 10017, 10020];
 
     /// <returns>Null for what is not sold, or not any more.</returns>

@@ -5,11 +5,11 @@ public static class PersonNumber
 {
     public const int SpeaksForSeat = 463, HiresGateGuards = 466, HiresWallGuards = 467, NoticeBoard = 470;
 
-    /// <summary>Whoever comes near him takes the seat of the castle.</summary>
+    /// <summary>Whether somebody is the one near whom one takes the seat of a castle.</summary>
     public static bool IsAtSeat(int person) => person is >= SpeaksForSeat and < HiresGateGuards;
 
     public static bool HiresGuards(int person) => person is HiresGateGuards or HiresWallGuards;
 
-    /// <summary>Where vagabonds sign.</summary>
+    /// <summary>Whether somebody is a board where vagabonds sign.</summary>
     public static bool IsNoticeBoard(int person) => person is >= NoticeBoard and < NoticeBoard + 3;
 }

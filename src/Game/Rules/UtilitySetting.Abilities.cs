@@ -39,7 +39,7 @@ public static partial class UtilitySetting
         if (Tables.GetPetManaUp(index, someExperience) + Tables.GetPetJewelManaUp(index, jewel) > 0) keys.Add((int)E_STAT_TYPE.E13_A_C_Mana);
     }
 
-    /// <summary>What the item itself gives; -1 for a stat that items do not have.</summary>
+    /// <summary>What an item itself gives of a stat; -1 for a stat that items do not have.</summary>
     public static int FindValidAbilitiesValue(int key, int itemIndex, int improve) => key switch
     {
         >= 1 and <= 11 or 21 or 22 => Tables.mITEM_INFO[itemIndex].Get((E_STAT_TYPE)key),
@@ -70,7 +70,7 @@ public static partial class UtilitySetting
         return -1;
     }
 
-    /// <summary>What stands before the value. For a set bonus that is when it comes and what it brings.</summary>
+    /// <summary>The text before a value. For a set bonus it says when that comes and what it brings.</summary>
     public static string FindValidAbilitiesName(int key, int itemIndex, int improve, int line)
     {
         if (key is < FirstSetBonus or > LastSetBonus) return NameOf(key);
@@ -115,7 +115,7 @@ public static partial class UtilitySetting
         _ => 12226,
     });
 
-    /// <summary>A dark stone's attack power is a stat of its own.</summary>
+    /// <summary>The stat of a line, or that of a dark stone, whose attack power is a stat of its own.</summary>
     static int OrDarkStone(int key, in ITEM_DATA item) =>
         key == (int)E_STAT_TYPE.E5_AttackPower && item.mTypeInfo[1] == (int)E_ITEM_TYPE.E_46_JEWEL_DARKSTONE
             ? (int)E_STAT_TYPE.E24_J_ExtraAttackPower : key;

@@ -19,10 +19,12 @@ public static partial class UtilitySetting
 
     public static int GetSavedAvatarSlot() => Preferences.GetInt(StoredSlot, 1);
 
-    /// <summary>Each account that signed in by name has a slot of its own, until one does so in the same run.</summary>
+    /// <summary>
+    /// The name under which the chosen slot is kept. Each account that signed in by name has one of its own, until one does so in the same run.
+    /// </summary>
     static string StoredSlot => Preferences.GetText(id + "mI_ID", "") + "mAVATAR_SLOT";
 
-    /// <summary>The main menu shows a mark: this version's shop was not opened yet, or a mail waits.</summary>
+    /// <summary>Whether the main menu shows a mark: this version's shop was not opened yet, or a mail waits.</summary>
     public static bool IS_ON_MENU_NEWMARK
     {
         get
@@ -41,14 +43,14 @@ public static partial class UtilitySetting
         return false;
     }
 
-    /// <summary>Asked only while the world runs.</summary>
+    /// <summary>Whether the character lives. To be asked only while the world runs.</summary>
     public static bool IsCharacterAlive => InGameManager.Instance!.Players[0]!.AvatarInfo.mLifeInfo[1] > 0;
 
-    /// <summary>The tribe's story is told, and the character is above a level.</summary>
+    /// <summary>Whether the tribe's story is told, and the character is above a level.</summary>
     public static bool IsLastQuestComplete(int reQuestLevel) =>
         CurrentAvatar.mQuestInfo is [19, 0, ..] && CurrentAvatar.mLevel > reQuestLevel;
 
-    /// <summary>Whether it leads the event of its level.</summary>
+    /// <summary>Whether the character leads the event of its level.</summary>
     public static bool CHECK_CURRENT_IS_LEADER_AVATAR() => CurrentAvatar.mLevelEventState == 1;
 
     public static int GetMyTribe() => CurrentAvatar.mTribe[0];

@@ -16,7 +16,7 @@ public static partial class UtilitySetting
     public static int[] GetBiddingMoneyArr(int castleNum) =>
         OfCastle(castleNum, CastleInfo.mCastle_1_Bid_Money, CastleInfo.mCastle_2_Bid_Money, CastleInfo.mCastle_3_Bid_Money);
 
-    /// <summary>1 for each guild that gave its bid up.</summary>
+    /// <summary>For each guild, 1 if it gave its bid for the castle up.</summary>
     public static int[] GetBiddingGiveUpArr(int castleNum) =>
         OfCastle(castleNum, CastleInfo.mCastle_1_Bid_Giveup, CastleInfo.mCastle_2_Bid_Giveup, CastleInfo.mCastle_3_Bid_Giveup);
 
@@ -40,13 +40,13 @@ public static partial class UtilitySetting
         }
     }
 
-    /// <summary>What the player's guild bid for the castle, even if it gave up since.</summary>
+    /// <summary>The tickets that the player's guild bid for the castle, even if it gave up since.</summary>
     public static int GetAlreadyBiddingTicket(int castleNum) => OwnBid(castleNum, isGivenUp: null);
 
-    /// <summary>What the player's guild bids for all castles together.</summary>
+    /// <summary>The tickets that the player's guild bids for all castles together.</summary>
     public static int GetAlreadyBiddingAllTicket() => OwnBid(0, isGivenUp: false) + OwnBid(1, isGivenUp: false) + OwnBid(2, isGivenUp: false);
 
-    /// <summary>What the character gave for its guild's bids.</summary>
+    /// <summary>The tickets that the character gave for its guild's bids.</summary>
     public static int GetMyBiddingTicketContribution()
     {
         if (OwnGuild.mGuildName == "") return 0;
@@ -55,8 +55,8 @@ public static partial class UtilitySetting
     }
 
     /// <summary>
-    /// How long bids have been taken, and how long they still are: from one in the morning of Monday to eight in the evening of
-    /// Saturday. Sunday counts to the week that it begins, so the first span is negative then.
+    /// Finds how long bids have been taken, and how long they still are: from one in the morning of Monday to eight in the evening of Saturday.
+    /// Sunday counts to the week that it begins, so the first span is negative then.
     /// </summary>
     public static void SetRemainSiegeBiddingTime(ref TimeSpan sinceOpening, ref TimeSpan untilClosing)
     {
@@ -65,7 +65,7 @@ public static partial class UtilitySetting
         untilClosing = InWeekOf(now, DayOfWeek.Saturday, hour: 20) - now;
     }
 
-    /// <summary>How long it is until the castles are stormed.</summary>
+    /// <summary>Finds how long it is until the castles are stormed.</summary>
     public static void SetRemainSiegeWarTime(ref TimeSpan untilWar)
     {
         var now = Clock.Local;

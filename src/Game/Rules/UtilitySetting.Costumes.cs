@@ -52,7 +52,7 @@ public static partial class UtilitySetting
     static int GradeOfCostume(int item, int experience, int safeData) =>
         GradeOfOptions(Tables.GET_MAX_COSTUME_OptionCount(item, experience, safeData));
 
-    /// <summary>Costumes look like items of the first, third or fourth grade.</summary>
+    /// <summary>The grade whose look a costume has, by the number of its options: the first, third or fourth.</summary>
     static int GradeOfOptions(int count) => count switch
     {
         <= 1 => 1,

@@ -21,7 +21,7 @@ public static partial class UtilitySetting
         _ => 10569,
     });
 
-    /// <summary>A member's name, level and rank, with a crown for who leads.</summary>
+    /// <summary>Shows a member's name, level and rank, with a crown for who leads.</summary>
     public static void ShowGuildMember(GuildMemberData member, Label? name, Label? level, Label? rank, Sprite? crown)
     {
         name?.Text = Label.Escape(member.Nickname);
@@ -31,7 +31,7 @@ public static partial class UtilitySetting
         crown?.Color = member.MemeberGrade == GuildRole.Master ? Color.Yellow : Color.White;
     }
 
-    /// <summary>When a member was last seen.</summary>
+    /// <summary>The text that says when a member was last seen.</summary>
     public static string GetLogoutTimeStr(bool connected, int logoutTime)
     {
         if (connected) return "[9FFF42]ONLINE[-]";
@@ -60,7 +60,7 @@ public static partial class UtilitySetting
     /// <summary>Points of the guild that the next step of its shop takes, by the one that it has.</summary>
     public static readonly int[] GuildShopStepPoints = [500, 1000, 1500, 2000, 2500, 3000, 3500];
 
-    /// <summary>How far a guild's shop can be raised.</summary>
+    /// <summary>The highest step of a guild's shop.</summary>
     public static int GetMaxGuildStep() =>
         Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_11).mScales is [not 0 and var step, ..] ? step : 7;
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Guilds: their grades, marks and colours.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>Nobody is called into wars, castles and other people's dungeons.</summary>
+    /// <summary>Whether a guild's members can be called to a zone: not into wars, castles and other people's dungeons.</summary>
     public static bool CanGuildBeCalledTo(int zone, in G_WORLD_INFO world) =>
         world is { mTribeOccupationBattleState: 0, mMonsterStoneWarState: 0, mTribeStoneWarState: 0 }
         && zone is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154 or 198 or 199);
@@ -27,7 +27,7 @@ public static partial class UtilitySetting
     /// <summary>Whether the player's guild is led by this character.</summary>
     public static bool Check_IsGuildMaster(string avatarName) => avatarName == S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mMaster;
 
-    /// <summary>How many there are in a list of a record, whose free places have no name.</summary>
+    /// <summary>How many names a list of a record holds; its free places have none.</summary>
     public static int CountNames(string[] names)
     {
         var count = 0;
@@ -39,10 +39,10 @@ public static partial class UtilitySetting
     /// <summary>Whether nobody else can join.</summary>
     public static bool IsGuildFull(in G_GUILD_INFO guild) => CountNames(guild.mMemberName) >= Get_GuildMemberMaxAmount(guild.mGrade);
 
-    /// <summary>How many members a guild has, and can have.</summary>
+    /// <summary>The text that says how many members a guild has, and can have.</summary>
     public static string GetGuildMemberAmount(in G_GUILD_INFO guild) => $"{CountNames(guild.mMemberName)}/{Get_GuildMemberMaxAmount(guild.mGrade)}";
 
-    /// <summary>A guild's mark in its own colour, on the emblem of its people.</summary>
+    /// <summary>Shows a guild's mark in its own colour, on the emblem of its people.</summary>
     public static void ShowGuildMark(Sprite? emblem, Sprite? mark, in G_GUILD_INFO guild) =>
         ShowGuildMark(emblem, mark, guild.mTribe, guild.mMarkSort, guild.mMarkColor);
 
@@ -53,7 +53,7 @@ public static partial class UtilitySetting
         mark?.Color = Get_GuildColor(markColor);
     }
 
-    /// <summary>A place in a ranking: the first three have medals, the others their number. Whoever is not in it has neither.</summary>
+    /// <summary>Shows a place in a ranking: the first three have medals, the others their number. Whoever is not in it has neither.</summary>
     /// <param name="text">The number as it is written here.</param>
     public static void ShowRank(Sprite? medal, Label? number, int rank, string text)
     {
@@ -63,7 +63,7 @@ public static partial class UtilitySetting
         number.SetActive(rank > 3);
     }
 
-    /// <summary>An arrow behind which there is no page is pale.</summary>
+    /// <summary>Shows the arrows beside pages; one behind which there is no page is pale.</summary>
     public static void ShowPageArrows(Sprite? previous, Sprite? next, bool hasPrevious, bool hasNext)
     {
         var pale = Color.FromBytes(158, 158, 158);

@@ -77,7 +77,7 @@ public static partial class UtilitySetting
         return $"{GlowColor(value)}1_{step:D3}";
     }
 
-    /// <summary>Beyond the highest band the name has no colour, and no such material exists.</summary>
+    /// <summary>The material of the haze. Beyond the highest band the name has no colour, and no such material exists.</summary>
     public static string? HazeName(int improve) => (improve * EHANCE_MULTIPLE_VALUE) switch
     {
         < FirstGlow => null,

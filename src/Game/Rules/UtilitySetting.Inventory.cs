@@ -8,7 +8,7 @@ public static partial class UtilitySetting
 {
     static Span<ITEM_FACTOR> AllSlots => CurrentAvatar.mInventoryInfo;
 
-    /// <summary>The server says how many are open; it cannot open more than there are.</summary>
+    /// <summary>The open slots of the inventory. The server says how many are open; it cannot open more than there are.</summary>
     internal static Span<ITEM_FACTOR> OpenSlots => AllSlots[..Math.Clamp(CurrentAvatar.mInventoryInfoSize, 0, AllSlots.Length)];
 
     /// <summary>Whether any slot holds one of the items.</summary>

@@ -10,7 +10,8 @@ public static partial class UtilitySetting
         IconForMe(Tables.GetItemAtlas(item), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
 
     /// <summary>
-    /// The same as the player sees it. Cloaks and hats are everybody's, but each people wears them in its own colours, if they were painted.
+    /// The sprite of an icon as the player sees it. Cloaks and hats are everybody's, but each people wears them in its own colours, if they were
+    /// painted.
     /// </summary>
     public static string IconForMe(Atlas? atlas, int sprIndex)
     {
@@ -109,7 +110,7 @@ public static partial class UtilitySetting
         return color;
     }
 
-    /// <summary>What is said when an item is found: equipment by its part and colour, other things by name.</summary>
+    /// <summary>The text that says that an item was found: equipment by its part and colour, other things by name.</summary>
     public static string GetItemMsg(int ItemIndex, int count)
     {
         var name = Tables.GET_NAME_WITH_ITEM_DATA(ItemIndex);

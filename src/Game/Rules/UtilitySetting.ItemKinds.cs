@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>What kind of thing an item is.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>Armour, jewellery or a weapon.</summary>
+    /// <summary>Whether an item is armour, jewellery or a weapon.</summary>
     public static bool Check_IsEquipmentItem(int itemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) is >= 2 and <= 7 or 9;
 
     public static bool CHECK_IS_EQUIP_ITEM(int itemIndex) =>
@@ -11,7 +11,7 @@ public static partial class UtilitySetting
 
     public static bool CHECK_IS_DECO1_ITEM(int itemIndex) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) == 6;
 
-    /// <summary>Several of it share a slot.</summary>
+    /// <summary>Whether several of an item share a slot.</summary>
     public static bool isDuplication(int itemIndex) =>
         Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) is 2 or 3 or 5 or 30 or 31 or >= 32 and <= 42 or > 45;
 
@@ -26,10 +26,10 @@ public static partial class UtilitySetting
 
     public static bool Check_IsPosition(int potionType) => potionType is 2 or 4 or 5;
 
-    /// <summary>A box with a single thing in it.</summary>
+    /// <summary>Whether an item is a box with a single thing in it.</summary>
     public static bool CheckOneGacha(int itemIndex) => itemIndex is 2065 or 2071 or 2072 or 2081;
 
-    /// <summary>A costume with headgear of its own.</summary>
+    /// <summary>Whether a costume has headgear of its own.</summary>
     public static bool Check_RemoveDeco1(int costumeIndex) => costumeIndex is 6191 or 6202 or 6203 or 6204;
 
     /// <summary>The sprite behind the item's icon.</summary>
@@ -54,7 +54,7 @@ public static partial class UtilitySetting
         _ => [-1, -1],
     };
 
-    /// <summary>The kinds of the same jewels.</summary>
+    /// <summary>The kinds of the jewels that go into an item's first and second socket.</summary>
     public static int[] GET_REQUIRE_JEWEL_TYPE(int itemIndex) => Array.ConvertAll(GET_REQUIRE_JEWEL_COLOR(itemIndex), static color => color switch
     {
         -1 => -1,

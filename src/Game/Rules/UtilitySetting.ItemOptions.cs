@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What improving, melting and jewels add to an item, and how a line of its abilities tells it.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>What an item of the third step has from its set.</summary>
+    /// <summary>What an item of the third step has from its set, for one stat.</summary>
     public static int Get_3SinItemFixedAndImproveValue(int key, ref ITEM_FACTOR item)
     {
         if (key is not (>= 5 and <= 10 or 21)) return 0;
@@ -32,7 +32,7 @@ public static partial class UtilitySetting
         };
     }
 
-    /// <summary>What it gained from being melted.</summary>
+    /// <summary>What an item of the fourth step gained from being melted.</summary>
     public static int Get_4SinItemMeltValue(int key, ref ITEM_FACTOR item)
     {
         if (item.mMelt == 0 || Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) != 4) return 0;
@@ -102,7 +102,9 @@ public static partial class UtilitySetting
 
     public static bool Check_Is3Recipe(int itemIndex) => GetRecipeResourceCount(itemIndex) == 3;
 
-    /// <summary>Each part is cut to a whole number by itself. Without a melting factor only improvements count.</summary>
+    /// <summary>
+    /// What improving and melting add to a stat. Each part is cut to a whole number by itself. Without a melting factor only improvements count.
+    /// </summary>
     static int Gain(int key, ref ITEM_FACTOR item, float value, float improving, float? melting)
     {
         var step = Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex);
@@ -114,7 +116,7 @@ public static partial class UtilitySetting
     static string WithBonus(float value, float bonus) =>
         bonus == 0 ? Format.Text("{0:n0}", value) : Format.Text("{0:n0}(+{1:n0})", value, bonus);
 
-    /// <summary>The item's sockets come first, the jewel to be added last.</summary>
+    /// <summary>Lists what jewels add: the item's sockets come first, the jewel to be added last.</summary>
     static void FindJewelStats(ref ITEM_FACTOR item, List<int> keys, int addedJewel, Span<G_ITEM_JEWEL_STAT> jewels)
     {
         var count = Math.Min(GET_JEWEL_INSTALL_LIMIT(item.mIndex), item.mSocketInfo.Length);

@@ -22,7 +22,7 @@ public static partial class UtilitySetting
         return isTooHigh || isForOthers && !(tribe == ForVagabonds && avatar.mTribe[1] == 1);
     }
 
-    /// <summary>Where the item is worn, or -1.</summary>
+    /// <summary>The place at which an item is worn, or -1.</summary>
     public static int GetItemEquipmentSlotIndex(int itemIndex) => KindOf(itemIndex) switch
     {
         E_ITEM_TYPE.E_DECORATION => EquipSlot.Hat,

@@ -22,7 +22,7 @@ public static partial class UtilitySetting
 
     public static bool CheckShowItemUseLabel() => PREV_USE_ITEM_INDEX != QuietBox;
 
-    /// <summary>More items and boxes that are news.</summary>
+    /// <summary>The row of more items and boxes that are news.</summary>
     static CONTENTS_DATA News => Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_1000000);
 
     static int? NewsKind(int kind, int itemIndex)

@@ -28,7 +28,7 @@ public static partial class UtilitySetting
         SET_ACTIVE_GAMEOBJECT(isActive, label);
     }
 
-    /// <summary>The label keeps its colour.</summary>
+    /// <summary>Writes what a skill does into a label, which keeps its colour.</summary>
     public static void SetSkillOptionData_FixColor(Label? label, string text, bool isActive)
     {
         SET_LABEL_FIXCOLOR(label, text);
@@ -54,7 +54,7 @@ public static partial class UtilitySetting
         SetPosObj(child, pos, rot);
     }
 
-    /// <summary>One that is there already keeps its rotation and scale.</summary>
+    /// <summary>Puts an object at a place in the world, in its own size. One that is there already keeps its rotation and scale.</summary>
     public static void SetPosObj(SceneObject child, Vector3 pos, Quaternion rot)
     {
         if (child.Position == pos) return;
@@ -78,7 +78,7 @@ public static partial class UtilitySetting
 
     public static string DecodingPlayerPrefs_Hangeul(string text) => Encoding.UTF8.GetString(Convert.FromBase64String(text));
 
-    /// <summary>What to tell the player when the start fails.</summary>
+    /// <summary>The text that tells the player why the start has failed.</summary>
     public static string SetNetworkErrorMessage(int code) => VynStringTable.Get(code switch
     {
         LocateAnswer.NoAddress => 7,                                 // the address cannot be found

@@ -9,10 +9,12 @@ public static partial class UtilitySetting
 
     public static bool IsRaidZone(int zoneIndex) => IsOpenRaidZone(zoneIndex) || zoneIndex == ZoneNumber.HighestRaid;
 
-    /// <summary>All raids but the highest, into which only those come who have won the one before it.</summary>
+    /// <summary>
+    /// Whether a zone is a raid that is open to all: any but the highest, into which only those come who have won the one before it.
+    /// </summary>
     public static bool IsOpenRaidZone(int zoneIndex) => zoneIndex is >= ZoneNumber.FirstRaid and <= ZoneNumber.HighRaid;
 
-    /// <summary>The raids that each tribe has for itself.</summary>
+    /// <summary>Whether a zone is a raid that each tribe has for itself.</summary>
     public static bool IsTribeRaidZone(int zoneIndex) => zoneIndex is >= ZoneNumber.FirstRaid and < ZoneNumber.HighRaid;
 
     public static bool IsBrotherHoodRaidZone(int zoneIndex) => zoneIndex is 70 or 71 or 72 or ZoneNumber.HighRaid;
@@ -61,10 +63,10 @@ public static partial class UtilitySetting
     public static bool IsZoneIndexRaid(int nTribe, int nRaidstep, int nRaidTribe, int nCurrentZone) =>
         nCurrentZone > 0 && nCurrentZone == GetZoneIndexRaid(nTribe == S15_GAME_DEF.Vagabond ? nRaidTribe : nTribe, nRaidstep);
 
-    /// <summary>Where the map shows the way into a raid, or -1.</summary>
+    /// <summary>The zone in which the map shows the way into a raid, or -1.</summary>
     public static int GetZoneIndexRaidEnterDungeonIcon() => GetZoneIndexDungeonEnterRaid(GetMyTribe(), GetRaidStep_Announced());
 
-    /// <summary>Whether the map shows it, whatever the channel.</summary>
+    /// <summary>Whether the map shows the way into a raid, whatever the channel.</summary>
     public static bool IsRaidEnterIcon() => GetRaidStep_Announced() >= 0;
 
     /// <summary>The first step of the own tribe's raids that is announced or open, or -1.</summary>

@@ -3,12 +3,12 @@ namespace Vantor.Game;
 /// <summary>What a recipe accepts for the materials that it names.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>How much a piece of equipment must have been improved before a recipe takes it.</summary>
+    /// <summary>Improvements that a piece of equipment must have before a recipe takes it.</summary>
     public const int RECIPE_EQUIP_IMPROVE = 40;
 
     const int PiecesOfLine = 13;
 
-    /// <summary>The material itself and what counts like it, such as the same thing bound to the character.</summary>
+    /// <summary>The numbers of a material and of what counts like it, such as the same thing bound to the character.</summary>
     public static int[] GetRecipeSubstitutes(int material) => material switch
     {
         1019 => [1019, 1042],

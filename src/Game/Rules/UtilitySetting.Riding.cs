@@ -20,7 +20,7 @@ public static partial class UtilitySetting
 
     public static int GetVehicleModelType(int itemIndex) => itemIndex is >= FirstVehicle and <= LastVehicle ? itemIndex - FirstVehicle + 1 : -1;
 
-    /// <summary>Hours and minutes. The minutes decide: a whole number of hours also reads as less than a minute.</summary>
+    /// <summary>A time in hours and minutes. The minutes decide: a whole number of hours also reads as less than a minute.</summary>
     public static string Get_RemainTimeString(int seconds) => seconds % 3600 > 59
         ? VynStringTable.Get(10178, seconds / 3600, seconds % 3600 / 60)
         : VynStringTable.Get(10177);

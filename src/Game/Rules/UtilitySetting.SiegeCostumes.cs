@@ -10,7 +10,7 @@ public static partial class UtilitySetting
     /// <summary>The costume of the character's tribe, or -1.</summary>
     public static int Get_SiegeCostumeItemIndex() => GetMyTribe() is >= 1 and <= 3 and var tribe ? 1543 + tribe : -1;
 
-    /// <summary>Whether it lies in the inventory.</summary>
+    /// <summary>Whether a siege costume lies in the inventory.</summary>
     public static bool IsHaveSiegeCostume() => Check_HaveItemInInventory(Get_SiegeCostumeItemIndex());
 
     /// <summary>Whether no clothes are sold to the character in a castle: it has the costume, or wears it.</summary>
@@ -34,7 +34,7 @@ public static partial class UtilitySetting
         return showMessage && Refuse(100646);                                              // the guild holds no castle
     }
 
-    /// <summary>Masters of guilds have a costume of their own.</summary>
+    /// <summary>The siege costume of the character's tribe. Masters of guilds have one of their own.</summary>
     internal static int SiegeCostumeOf(bool isMaster) => isMaster ? 6 : 7;
 
     public static int Get_SiegeModelIndex() => SiegeCostumeOf(Check_IsGuildMaster());

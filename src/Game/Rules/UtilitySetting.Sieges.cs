@@ -5,7 +5,7 @@ public static partial class UtilitySetting
 {
     static readonly float[] siegePrisonPos = [17, 129, 43, 156];     // x from, z from, x to, z to
 
-    /// <summary>What each castle is made of: monsters that are its keeps, four doors and its walls.</summary>
+    /// <summary>The monsters of which each castle is made: its keeps, four doors and its walls.</summary>
     static readonly int[][] structuresOfCastles = [[373, 382, 383, 384, 385, 397], [374, 387, 388, 389, 390, 398], [375, 392, 393, 394, 395, 399]];
 
     public static int Get_OtherAvatarSiegeRelated(ref G_OBJECT_FOR_AVATAR other) => Get_OtherAvatarSiegeRelated(ref other, CurrentZone);
@@ -33,9 +33,7 @@ public static partial class UtilitySetting
         _ => "UI_ICON_SIEGE_ALLIANCE_01",
     };
 
-    /// <summary>
-    /// Which people defend a castle and which attack it. Each lies in the land of one people; on the player's side stand his own.
-    /// </summary>
+    /// <summary>The peoples that defend a castle and attack it. Each lies in the land of one people; on the player's side stand his own.</summary>
     public static (int Defenders, int Attackers) Get_SiegeTribes(int zoneNumber)
     {
         var (own, home) = (CurrentAvatar.mTribe[0], zoneNumber - FirstCastleZone + 1);

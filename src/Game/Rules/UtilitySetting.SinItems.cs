@@ -8,7 +8,7 @@ public static partial class UtilitySetting
 {
     const int SinGrade = 4;
 
-    /// <summary>Where the pieces of a set are worn.</summary>
+    /// <summary>The places of the equipment at which the pieces of a set are worn.</summary>
     static ReadOnlySpan<int> SetSlots =>
         [EquipSlot.Clothes, EquipSlot.Necklace, EquipSlot.Gloves, EquipSlot.Weapon, EquipSlot.Boots, EquipSlot.Ring];
 
@@ -20,11 +20,11 @@ public static partial class UtilitySetting
 
     public static bool Check_4SinItem(ref ITEM_FACTOR item) => Get_SinLevelState(item.mIndex) == 4;
 
-    /// <summary>Whether dragon balls make anything of it.</summary>
+    /// <summary>Whether dragon balls make anything of an item.</summary>
     public static bool CanBeUpgraded(ref ITEM_FACTOR item) =>
         Check_CanSinUpgradeItem(ref item) || Check_CanCapUpgradeItem(ref item) || Check_CanPetJewelUpgradeItem(ref item);
 
-    /// <summary>The last of its line gains improvements alone, and has them all.</summary>
+    /// <summary>Whether an item is the last of its line, which gains improvements alone, and has them all.</summary>
     public static bool IsFinest(in ITEM_FACTOR item) =>
         Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
 
@@ -69,7 +69,7 @@ public static partial class UtilitySetting
         return true;
     }
 
-    /// <summary>How a weapon glows, by its improvement as players see it; -1: not at all.</summary>
+    /// <summary>The glow of a weapon, by its improvement as players see it; -1 for none.</summary>
     public static int GetImproveEffectIndex(int improve, int weaponItemIndex, bool isSet)
     {
         var shown = improve * EHANCE_MULTIPLE_VALUE;

@@ -44,7 +44,7 @@ public static partial class UtilitySetting
         return -1;
     }
 
-    /// <summary>Skill 0 asks for room for another one.</summary>
+    /// <summary>Whether the character knows a skill; skill 0 asks for room for another one.</summary>
     public static bool IsContainNetSkillInfo(int skillIndex)
     {
         var skills = CurrentAvatar.mSkillInfo;
@@ -80,7 +80,7 @@ public static partial class UtilitySetting
 
     public static int GetSpecialSkillWeaponJewelSlot(int skillIndex) => skillIndex == DarkStoneSkill ? 1 : 0;
 
-    /// <summary>What a jewel does for which weapon.</summary>
+    /// <summary>The text that says what a jewel does for which weapon.</summary>
     public static string GetSpecialOptionText(int currentJewelIndex)
     {
         if (!Tables.mITEM_INFO.Has(currentJewelIndex)) return "";

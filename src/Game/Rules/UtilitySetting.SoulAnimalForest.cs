@@ -9,8 +9,8 @@ public static partial class UtilitySetting
     const int ForestOfBosses = 46;
 
     /// <summary>
-    /// For kind 0 the news of this minute: 5 it opens soon, 3 it opens, 8 and 6 the same at night. For any other kind the
-    /// portal: 1 open, 2 open for the own tribe. -1: nothing.
+    /// What the forest of the soul animals does. For kind 0 the news of this minute: 5 it opens soon, 3 it opens, 8 and 6 the same at night. For any
+    /// other kind the portal: 1 open, 2 open for the own tribe. -1: nothing.
     /// </summary>
     public static int CheckSoulAnimalDungeonEnterCondition(int kind)
     {

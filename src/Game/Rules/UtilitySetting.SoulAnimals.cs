@@ -29,13 +29,13 @@ public static partial class UtilitySetting
     /// <summary>The last item of a kind that can still be enhanced, or -1.</summary>
     public static int GetMaxEnhancedAnimalEquipIndex(int itemType) => EnhancedItems(itemType) is var (_, last) ? last : -1;
 
-    /// <summary>Also true for what is no animal's gear.</summary>
+    /// <summary>Whether a piece of an animal's gear can still be enhanced. Also true for what is none.</summary>
     public static bool IsEnhanceableAnimalEquip(int itemIndex) => GetSoulAnimalEquipImprove(itemIndex) is < MaxAnimalEquipImprove and not -1;
 
     public static bool IsCanEnhancedSoulAnimalEquip(int itemIndex) =>
         IsValidSoulAnimalEquip(itemIndex) && GetSoulAnimalEquipImprove(itemIndex) < MaxAnimalEquipImprove;
 
-    /// <summary>What a piece is after some more enhancements.</summary>
+    /// <summary>The number of a piece after some more enhancements.</summary>
     public static int GetSoulAnimalEquipEnhancedID(int itemIndex, int addImprove)
     {
         var (first, last) = EnhancedItems(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex)) ?? (0, 0);

@@ -25,10 +25,10 @@ public static partial class UtilitySetting
 
     public static string GetStrHourMinutebyRemainTime(int remainTime) => VynStringTable.Get(10108, remainTime / 3600, remainTime % 3600 / 60);
 
-    /// <summary>Seconds; below 0 when it is over.</summary>
+    /// <summary>Seconds for which the monster stone's buff still runs; below 0 when it is over.</summary>
     public static int GetMonsterStoneBuffRemainTime() => KoreanSecondsUntil(S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStoneWarRewardTime);
 
-    /// <summary>Seconds; below 0 when it is over.</summary>
+    /// <summary>Seconds for which the war stone's buff still runs; below 0 when it is over.</summary>
     public static int GetWarStoneBuffRemainTime() => KoreanSecondsUntil(S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeStoneWarRewardTime);
 
     public static int GetGMTByCountry() => KoreanHours;

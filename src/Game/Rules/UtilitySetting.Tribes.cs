@@ -40,7 +40,7 @@ public static partial class UtilitySetting
         _ => 10152,
     });
 
-    /// <summary>Where the tribe's monster stone stands.</summary>
+    /// <summary>The name of the zone where the tribe's monster stone stands.</summary>
     public static string GetTransferMonsterStoneZoneName(int tribeNum) => VynStringTable.Get(tribeNum switch
     {
         1 => 10153,
@@ -49,7 +49,7 @@ public static partial class UtilitySetting
         _ => 10156,
     });
 
-    /// <summary>Where the tribe's war stone stands.</summary>
+    /// <summary>The name of the zone where the tribe's war stone stands.</summary>
     public static string GetTransferWarStoneZoneName(int tribeNum) => VynStringTable.Get(tribeNum switch
     {
         1 => 10157,

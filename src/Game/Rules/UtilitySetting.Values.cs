@@ -87,7 +87,7 @@ public static partial class UtilitySetting
     public static readonly Color NameColor_Ma = Color.FromBytes(233, 138, 138, 255);
     public static readonly Color NameColor_Vagabond = Color.FromBytes(0, 200, 0, 255);
 
-    /// <summary>What surrounds the letters of a name. Purple is too dark itself for a dark edge.</summary>
+    /// <summary>The colours around the letters of a name. Purple is too dark itself for a dark edge.</summary>
     public static readonly Color NameEdge = Color.FromBytes(30, 21, 17), NameEdge_Sa = Color.FromBytes(240, 232, 255);
 
     public static readonly Color levelColor = Color.FromBytes(137, 255, 147, 255); // a level that is reached, in market rows

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Whose land a zone is. Each tribe has a home town, three fields and three dungeons for beginners, and more.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>The owner: a tribe, 4 the vagabonds, 5 neutral, 0 nobody.</summary>
+    /// <summary>The owner of a zone: a tribe, 4 the vagabonds, 5 neutral, 0 nobody.</summary>
     public static int TribeByZoneNumber(int zoneNum) => zoneNum switch
     {
         1 or >= 4 and <= 6 or >= 13 and <= 15 or >= 23 and <= 28 or >= 50 and <= 54 or 65 or 70 or 73 or >= 123 and <= 126 => 1,
@@ -19,10 +19,10 @@ public static partial class UtilitySetting
         && (mapIndex == tribe || mapIndex == ZoneNumber.DragonBattleZone || IsOneOfThree(mapIndex, 3 * tribe + 1)
         || IsOneOfThree(mapIndex, 6 * tribe + 17));
 
-    /// <summary>The last field for beginners of each tribe, from which the way leads to the dragon.</summary>
+    /// <summary>Whether a zone is the last field for beginners of a tribe, from which the way leads to the dragon.</summary>
     public static bool IsDragonField(int zone) => zone is 6 or 9 or 12;
 
-    /// <summary>The land of each tribe in which a monster stone is fought for.</summary>
+    /// <summary>Whether a zone is the land of a tribe in which a monster stone is fought for.</summary>
     public static bool IsMonsterStoneField(int zone) => zone is 23 or 29 or 35;
 
     public static bool IsLowLevelZone(int zoneNum) => zoneNum is >= 4 and <= 12;
@@ -48,7 +48,7 @@ public static partial class UtilitySetting
 
     public static int GetHomeTownZoneNumber() => GetHomeTownZoneNumber(CurrentAvatar.GetTribe_Look());
 
-    /// <summary>The name as players see it; red where something is missing.</summary>
+    /// <summary>The name of a zone as players see it; red where something is missing.</summary>
     public static string FindMapName(int zoneNumber)
     {
         if (zoneNumber < 0) return "";

@@ -9,7 +9,7 @@ sealed class ActorIndex
 
     public WorldActor? Find(int sort, int objectIndex, int uniqueNumber) => actors.GetValueOrDefault((sort, objectIndex, uniqueNumber));
 
-    /// <summary>Should two be the same, the one in the lower place of the pool answers.</summary>
+    /// <summary>Adds an actor. Should two be the same, the one in the lower place of the pool answers.</summary>
     public void Add(WorldActor actor)
     {
         ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(actors, NameOf(actor), out _);

@@ -5,13 +5,12 @@ namespace Vantor.Game;
 /// </summary>
 public static class CastlePlan
 {
-    public const int Prison = 4;                                     // of the gates
+    public const int Prison = 4;                                     // the number of the prison's gate
 
     const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
 
     /// <summary>
-    /// From the field to the lord's hall: the outer gate, those in the west and in the east, the one of the hall and
-    /// that of the prison.
+    /// The gates from the field to the lord's hall: the outer one, those in the west and in the east, the one of the hall and that of the prison.
     /// </summary>
     public static readonly Vector3[] Gates =
         [new(0, 0, -87.875f), new(-70, 6, 50), new(70, 6, 50), new(0, 20, 124), new(30, 20, 156)];
@@ -19,7 +18,7 @@ public static class CastlePlan
     /// <summary>The stretches of the rampart that a catapult can break down.</summary>
     public static readonly Vector3[] Walls = [new(-30.7f, 0, -87.875f), new(30.7f, 0, -87.875f)];
 
-    /// <summary>One in the south, two beyond the second rampart.</summary>
+    /// <summary>The keeps: one in the south, two beyond the second rampart.</summary>
     public static readonly Vector3[] Keeps = [new(0, 0, -18), new(-54, 10, 88), new(54, 10, 88)];
 
     /// <summary>Where the lord's seat stands, and the middle of the prison.</summary>
@@ -36,7 +35,7 @@ public static class CastlePlan
     /// <summary>Which of <see cref="Gates"/> belongs to a slot.</summary>
     public static int GateOf(int slot) => gates[slot];
 
-    /// <summary>How messages call a slot.</summary>
+    /// <summary>The number of a slot in messages.</summary>
     public static int NumberOf(int slot) => numbers[slot];
 
     public static int SlotOfNumber(int number) => Array.IndexOf(numbers, number);
@@ -51,7 +50,7 @@ public static class CastlePlan
         _ => NoGate,
     };
 
-    /// <summary>Nobody fights in the attackers' camp.</summary>
+    /// <summary>Whether a place is in the attackers' camp, where nobody fights.</summary>
     public static bool IsInCamp(float x, float z)
     {
         const float radius = 46.5f;

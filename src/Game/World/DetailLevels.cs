@@ -7,7 +7,7 @@ public abstract class DetailLevels<T> : Component where T : DetailLevels<T>
 {
     const int None = -1;
 
-    /// <summary>What shows the model in full.</summary>
+    /// <summary>The renderer that shows the model in full.</summary>
     public Renderer? ThisRenderer;
 
     /// <summary>The replacements by level. The first place stands for the model itself: what is there stays hidden.</summary>

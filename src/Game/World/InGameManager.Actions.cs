@@ -9,10 +9,10 @@ public sealed partial class InGameManager
 
     public InputManager? inputManager { get; private set; }
 
-    /// <summary>The character fights by itself, or runs fast, until the player says otherwise.</summary>
+    /// <summary>Whether the character fights by itself, or runs fast, until the player says otherwise.</summary>
     public bool mAUTO_COMBAT_STATE, mFAST_RUN_STATE;
 
-    /// <summary>The player goes for players of his own people.</summary>
+    /// <summary>Whether the player goes for players of his own people.</summary>
     public bool IsCao;
 
     void PrepareActions()

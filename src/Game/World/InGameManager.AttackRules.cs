@@ -30,7 +30,9 @@ public sealed partial class InGameManager
             _ => false,
         };
 
-    /// <summary>Three kinds of guards protect a people each, the fourth kind none of them. Vagabonds leave them all alone.</summary>
+    /// <summary>
+    /// Whether a guard protects another people. Three kinds protect one each, the fourth kind none of them. Vagabonds leave them all alone.
+    /// </summary>
     /// <returns>Null for whoever is no such guard.</returns>
     static bool? IsGuardOfOthers(PlayerActor own, EnemyActor monster)
     {
@@ -39,7 +41,9 @@ public sealed partial class InGameManager
         return own.AvatarInfo.GetTribe_Look() is >= 1 and <= 3 and var tribe && tribe != kind - 5;
     }
 
-    /// <summary>In a siege, each side spares what is its own, and the attackers a gate that is open or broken.</summary>
+    /// <summary>
+    /// Whether a part of a castle may be attacked: each side spares what is its own, and the attackers a gate that is open or broken.
+    /// </summary>
     static bool IsOpenToSiege(EnemyActor monster)
     {
         const int storm = 7;
@@ -52,7 +56,9 @@ public sealed partial class InGameManager
         return index is not (371 or 372 or >= 409 and <= 412) && !(monster.Check_Door() && monster.ActionInfo.mIndex != 1);
     }
 
-    /// <summary>The first rule that knows an answer gives it. That two are of one people is none yet: the next rule is asked.</summary>
+    /// <summary>
+    /// Whether two players may fight. The first rule that knows an answer gives it. That two are of one people is none yet: the next rule is asked.
+    /// </summary>
     bool MayFight(PlayerActor own, PlayerActor other, bool isLock, bool isRegion)
     {
         ref readonly var me = ref own.AvatarInfo;
@@ -74,7 +80,7 @@ public sealed partial class InGameManager
         return he.mOutlawPoint > 0 || !isRegion && he.mOutlawReadyState != 0;
     }
 
-    /// <summary>Vagabonds are one people of their own.</summary>
+    /// <summary>Whether two players are of different peoples. Vagabonds are one of their own.</summary>
     static bool AreForeign(in G_OBJECT_FOR_AVATAR one, in G_OBJECT_FOR_AVATAR other)
     {
         var (isVagabond, isOtherVagabond) = (one.mTribe[1] != 0, other.mTribe[1] != 0);
@@ -83,7 +89,7 @@ public sealed partial class InGameManager
 
     static bool IsInRefuge(PlayerActor player) => player.GetCoord1() is var place && Global.CHECK_SAFE_REGION(place.X, place.Z);
 
-    /// <summary>A battle that begins and ends.</summary>
+    /// <summary>Whether a battle of the tribes goes on in a zone, which begins and ends.</summary>
     static bool IsBattleOfTribes(int zone) => Global.IsDragonBattle || zone switch
     {
         >= 80 and <= 85 => World.mTribeLevelBattleState[zone - 80] == BattleRuns,
@@ -91,12 +97,13 @@ public sealed partial class InGameManager
         _ => false,
     };
 
-    /// <summary>Where the peoples fight at any time; in some of these zones not on the peaceful channel.</summary>
+    /// <summary>Whether the peoples fight in a zone at any time; in some not on the peaceful channel.</summary>
     static bool DoTribesFight(int zone) =>
-        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
+        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone)
+            || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
         || Global.mCHANNEL_NUMBER != Peace && zone is >= 155 and <= 162 or >= 115 and <= 122 or >= 23 and <= 40;
 
-    /// <summary>In the countries of the peoples, towns are a refuge, unless they were opened.</summary>
+    /// <summary>Whether somebody may be attacked in the countries of the peoples, where towns are a refuge, unless they were opened.</summary>
     static bool IsFairGame(in G_OBJECT_FOR_AVATAR me, in G_OBJECT_FOR_AVATAR he, bool isSafe) => isSafe
         ? S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_27) && me.GetTribe_Look() != he.GetTribe_Look()
         : AreForeign(me, he);
@@ -104,7 +111,7 @@ public sealed partial class InGameManager
     static bool IsAtWarWith(in G_OBJECT_FOR_AVATAR me, in G_OBJECT_FOR_AVATAR he) =>
         me.mGuildName != "" && he.mGuildName != "" && Array.IndexOf(Global.mG_GUILD_INFO.mWarName, he.mGuildName) >= 0;
 
-    /// <summary>Of the same party, guild or alliance.</summary>
+    /// <summary>Whether two players are of the same party, guild or alliance.</summary>
     static bool IsFriend(in G_OBJECT_FOR_AVATAR me, in G_OBJECT_FOR_AVATAR he) =>
         me.mPartyName != "" && he.mPartyName == me.mPartyName
         || me.mGuildName != "" && he.mGuildName != ""

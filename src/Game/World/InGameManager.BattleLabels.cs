@@ -13,7 +13,7 @@ public sealed partial class InGameManager
         number.Spread(BattleDmgHuds, BattleHitHuds, BattleExpHuds);
     }
 
-    /// <summary>What others do to the player's target is seen as long as it leaves room for his own blows.</summary>
+    /// <summary>Shows what others do to the player's target, as long as it leaves room for his own blows.</summary>
     public void ShowHitOfOther(int damage, WorldActor victim)
     {
         const int most = 4;

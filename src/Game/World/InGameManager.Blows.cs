@@ -8,20 +8,21 @@ public sealed partial class InGameManager
 {
     float lastBlow = float.NegativeInfinity, firstBlow;
 
-    /// <summary>Blades come from one side and then from the other.</summary>
+    /// <summary>The side from which the next blade comes: from one, and then from the other.</summary>
     int side = 1;
 
     /// <summary>The light in which the player stands while he fights.</summary>
     SceneObject? ownLight;
 
-    /// <summary>Seconds after the last blow.</summary>
+    /// <summary>Seconds after the last blow for which a fight still lasts.</summary>
     const float FightLasts = 5;
 
     /// <summary>Whether the player has struck or was struck a moment ago. Between two opponents there is no peace.</summary>
     public bool IsFighting => Clock.Time - lastBlow < FightLasts;
 
     /// <summary>
-    /// From 0 to 1: how much the player's own stands out from those he fights. It comes with the first blow and goes some time after the last.
+    /// How much the player's own character stands out from those he fights, from 0 to 1. It comes with the first blow and goes some time after the
+    /// last.
     /// </summary>
     public float Spotlight
     {
@@ -32,7 +33,7 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>To be called in each frame: the ground around the player shines in the colour of his people while he fights.</summary>
+    /// <summary>Lights the ground around the player in the colour of his people while he fights. To be called in each frame.</summary>
     void LightFighter()
     {
         if (!IsFighting || Players[0] is not { mValidState: true } own)
@@ -52,7 +53,7 @@ public sealed partial class InGameManager
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow, and so are the player's own skills.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
-        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // the player's own keeps the line of his blows
+        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // squared metres; forces: the player's own character hardly gives way
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
         (attacker as PlayerActor)?.RememberBlow();
@@ -74,8 +75,8 @@ public sealed partial class InGameManager
     }
 
     /// <summary>
-    /// Whoever stands beside the player or his victim feels the wind of a heavy blow, and bends away from it. A plain one makes some of them
-    /// leap back.
+    /// Shows the wind of a blow. Whoever stands beside the player or his victim bends away from a heavy one. A plain one makes some of them leap
+    /// back.
     /// </summary>
     void Startle(PlayerActor own, WorldActor victim, bool isHeavy)
     {
@@ -88,7 +89,7 @@ public sealed partial class InGameManager
         static bool IsNear(EnemyActor other, WorldActor one) => Vector3.DistanceSquared(other.GetCoord1(), one.GetCoord1()) < near * near;
     }
 
-    /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
+    /// <summary>Stops the blade in what it meets, but only the player's own: in a pack, he would stand still all the time.</summary>
     static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
     {
         var seconds = isHeavy ? 0.17f : 0.1f;
@@ -98,8 +99,8 @@ public sealed partial class InGameManager
     }
 
     /// <summary>
-    /// Behind the body that is struck, as the eye sees it, so that he stands out before the light and the sparks fly on beyond him; and under
-    /// his feet. On giants and walls it is greater and lies before them.
+    /// Shows what flies off a blow. It lies behind the body that is struck, as the eye sees it, so that he stands out before the light and the sparks
+    /// fly on beyond him; and under his feet. On giants and walls it is greater and lies before them.
     /// </summary>
     void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
@@ -122,11 +123,13 @@ public sealed partial class InGameManager
             : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
     }
 
-    /// <summary>The third plain blow of the player's own, with any of his weapons, is the one for which he swings widest.</summary>
+    /// <summary>
+    /// Whether a blow ends a chain: the third plain one of the player's own, with any of his weapons, is the one for which he swings widest.
+    /// </summary>
     bool EndsChain(WorldActor? attacker) => attacker is PlayerActor { ActionInfo.mIndex: var action } && attacker == Players[0]
         && ActionKind.IsBlow(action) && (action - ActionKind.FirstBlow) % 4 == 2;
 
-    /// <summary>The cut lies across the way of the blow, as the player sees it, and bulges after the blade.</summary>
+    /// <summary>Turns a cut so that it lies across the way of the blow, as the player sees it, and bulges after the blade.</summary>
     void Slant(SceneObject cut, Vector3 way)
     {
         const float slant = 34, steepness = 0.6f;                        // degrees; how much higher than wide a way into the picture looks

@@ -27,7 +27,7 @@ public sealed partial class InGameManager
         return true;
     }
 
-    /// <summary>The character's own choices, which the server keeps, go before those of this machine.</summary>
+    /// <summary>Sets the options. The character's own choices, which the server keeps, go before those of this machine.</summary>
     static void setOptionData()
     {
         ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
@@ -80,7 +80,7 @@ public sealed partial class InGameManager
             && Fill(Enemys, "Actors/EnemyActor", "MONSTER_OBJECT", static monster => monster.Initialize())
             && Fill(Items, "Actors/ItemActor", "ITEM_OBJECT", static thing => thing.Initialize());
         if (!isWhole) return false;
-        // A world without them is dull, but whole.
+        // Effects may be missing: a world without them is dull, but whole.
         Fill(Effects, "Actors/EffectObject", "EFFECT_OBJECT", static effect => effect.Initialize());
         return Fill(Bullets, "Actors/BulletObject", "BULLET_OBJECT", static bullet => bullet.Initialize());
     }
@@ -103,7 +103,7 @@ public sealed partial class InGameManager
         return true;
     }
 
-    /// <summary>The screens, which carry the signs of a fight, come into the scene after the world.</summary>
+    /// <summary>Finds the screens, which carry the signs of a fight, and come into the scene after the world.</summary>
     protected override void FirstRun()
     {
         CreateBattleHuds();

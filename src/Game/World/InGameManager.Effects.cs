@@ -56,7 +56,7 @@ public sealed partial class InGameManager
                 tG_ACTION_INFO, tPriority);
     }
 
-    /// <summary>Who switches effects off still sees his own, and what his target suffers.</summary>
+    /// <summary>Whether an effect is shown although effects are switched off: the player still sees his own, and what his target suffers.</summary>
     bool IsShownAnyway(int family, int masterClientIndex, int masterIndex, int masterNumber, in G_ACTION_INFO action)
     {
         ref readonly var own = ref Players[0]!.ActionInfo;
@@ -95,7 +95,7 @@ public sealed partial class InGameManager
                 tMasterObjectUniqueNumber, tPriority);
     }
 
-    /// <summary>Raid bosses end their effects themselves.</summary>
+    /// <summary>Ends an effect of a raid boss, who does so himself.</summary>
     public void DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(int tSortValue_1, int tSortValue_2, int tMasterObjectSort,
         int tMasterObjectServerIndex, int tMasterObjectUniqueNumber)
     {
@@ -103,7 +103,7 @@ public sealed partial class InGameManager
         FindEffect(OfRaidBoss, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber)?.Off();
     }
 
-    /// <summary>Raid bosses ask in each frame whether an effect still runs.</summary>
+    /// <summary>The running effect of a kind and master. Raid bosses ask for theirs in each frame.</summary>
     EffectObject? FindEffect(int family, int variant, int masterSort, int masterIndex, int masterNumber)
     {
         foreach (var effect in Effects)

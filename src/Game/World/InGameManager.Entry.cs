@@ -7,7 +7,7 @@ public sealed partial class InGameManager
 {
     const int BattleRuns = 2, DragonBattlePage = 14;
 
-    /// <summary>Whether the player may go to another zone. Its server is connected when the play scene opens again.</summary>
+    /// <summary>Takes the answer whether the player may go to another zone. Its server is connected when the play scene opens again.</summary>
     public void R_ZONE_1_OK(int tResult, int tZoneNumber, string tZoneIP, int tZonePort)
     {
         const int noServer = 100015, failed = 100012;
@@ -25,7 +25,7 @@ public sealed partial class InGameManager
         Global.mAUTO_MOVE_DEST_ZONE_NUMBER += 100;                       // the loading scene takes them off
     }
 
-    /// <summary>The server has let the character in and told everything about him.</summary>
+    /// <summary>Enters the world, as the server has let the character in and told everything about him.</summary>
     public void R_ZONE_2_OK()
     {
         if (Players[0] is not { } player) return;
@@ -54,10 +54,10 @@ public sealed partial class InGameManager
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);            // what the way here has left behind, beside the frames
     }
 
-    /// <summary>What the store was paid for and nobody has handed out yet is asked for again.</summary>
+    /// <summary>Asks again for what the store was paid for and nobody has handed out yet.</summary>
     public static void checkIAPpreOrderData() => Global.RestorePurchase();
 
-    /// <summary>Only the guild that owns a castle may wear its costume.</summary>
+    /// <summary>Takes a castle's costume off from whoever is not of the guild that owns it.</summary>
     static void TakeOffForeignCostume()
     {
         if (Check_SiegeMasterGuild(65) || Check_SiegeMasterGuild(66) || Check_SiegeMasterGuild(67) || !Check_EquipedSiegeCostume()) return;
@@ -75,7 +75,7 @@ public sealed partial class InGameManager
         screens.InputTimer.StopInputTimer();
     }
 
-    /// <summary>What the player had switched on is off in a new scene.</summary>
+    /// <summary>Switches on again what the player had switched on before, which is off in a new scene.</summary>
     static void PressStoredButtons()
     {
         if (Preferences.GetInt("IsRunState") == 1) UIInGame.Instance?.UICommonSKills?.OnClick_COMMONSKILL_1();
@@ -94,7 +94,7 @@ public sealed partial class InGameManager
         return true;
     }
 
-    /// <summary>For whoever comes to the battle, and whoever stands there when it begins.</summary>
+    /// <summary>Joins the battle for the dragon: for whoever comes to it, and whoever stands there when it begins.</summary>
     internal static void JoinDragonBattle()
     {
         UIInGame.Instance?.Mainmenu?.SetUICombatType(E_COMBAT_TYPE.DRAGON_COMBAT);

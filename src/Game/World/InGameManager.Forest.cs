@@ -45,7 +45,7 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>At night the forest belongs to the people that holds the monster stone.</summary>
+    /// <summary>Tells everybody to whom the forest belongs at night: the people that holds the monster stone.</summary>
     static void TellHolder([TextId] int text)
     {
         var holder = Global.mG_WORLD_INFO.mMonsterStone;
@@ -78,7 +78,7 @@ public sealed partial class InGameManager
         if (CheckSoulAnimalDungeonKickOutCondition() == closesSoon) Global.SHOW_MESSAGE_3(VynStringTable.Get(10200));
     }
 
-    /// <summary>Who is still there when the forest closes is sent home.</summary>
+    /// <summary>Sends home who is still in the forest when it closes.</summary>
     void checkKickOutState()
     {
         if (CheckSoulAnimalDungeonEnterCondition(1) >= 0) return;
@@ -87,7 +87,7 @@ public sealed partial class InGameManager
             S02_NETWORK_OBJECT.Instance.T_ZONE_1(ZoneMove.OutOfForest, GetHomeTownZoneNumber(), 0);
     }
 
-    /// <summary>Boards at which one declares himself a vagabond are there while his people lets him go.</summary>
+    /// <summary>Shows the boards at which one declares himself a vagabond while his people lets him go.</summary>
     public void ChangeDeclareBoardState()
     {
         const int firstBoard = 470, lastBoard = 472, most = 2;

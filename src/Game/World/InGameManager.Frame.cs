@@ -3,11 +3,11 @@ namespace Vantor.Game;
 /// <summary>One frame of the world. It stands still until the player's own character is in it.</summary>
 public sealed partial class InGameManager
 {
-    const float FarSquared = 256, NearSquared = 225;                     // between them, models keep their detail
-    const float EyeToEyeSquared = 1;                                     // the camera is inside the model
+    const float FarSquared = 256, NearSquared = 225;                     // squared metres; between them, models keep their detail
+    const float EyeToEyeSquared = 1;                                     // squared metres: the camera is inside the model
     const float ReadableSquared = 900, SightSquared = 10_000;
 
-    /// <summary>Real seconds since the start, at the last frame: people walk on by the server's clock, however slow the picture is.</summary>
+    /// <summary>Real seconds from the start to the last frame: people walk on by the server's clock, however slow the picture is.</summary>
     float mLastRealTime;
 
     /// <summary>The brothers of the brotherhood raid, by their places among the monsters; -1 for one who is not there.</summary>
@@ -45,7 +45,7 @@ public sealed partial class InGameManager
         else checkSoulAnimalZoneTime(seconds);
     }
 
-    /// <summary>Tries again in each frame until the request goes out.</summary>
+    /// <summary>Hands over a purchase, or tries again in the next frame until the request goes out.</summary>
     static void HandOverPurchase()
     {
         if (!Global.HasPurchaseToSend) return;
@@ -67,7 +67,7 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>One is marked at a time. The name of the dead is grey.</summary>
+    /// <summary>Marks the target, of which there is one at a time. The name of the dead is grey.</summary>
     void MarkTarget(PlayerActor player)
     {
         if (player.ClientIndex != TargetForActorObjectClientIndex)
@@ -78,7 +78,7 @@ public sealed partial class InGameManager
             UIInGame.Instance?.UIActorInfo?.SetUpdate_ActorNameInfo(player.AvatarInfo.mAvatarName, Color.FromBytes(128, 128, 128));
     }
 
-    /// <summary>What can be seen of people depends on how far the camera is from their chest.</summary>
+    /// <summary>Shows of people what can be seen from the camera, by how far it is from their chest.</summary>
     void ShowPlayers(Vector3 eye)
     {
         foreach (var player in Players)
@@ -98,7 +98,7 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>Townspeople far away rest.</summary>
+    /// <summary>Moves the townspeople. Those far away rest.</summary>
     void MoveNpcs(float seconds, Vector3 eye)
     {
         foreach (var person in Npcs)
@@ -156,7 +156,7 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>The player has switched shadows on or off.</summary>
+    /// <summary>Called when the player has switched shadows on or off.</summary>
     public void SetShadowState(bool shadowCastState)
     {
         Reset(Players);
@@ -171,10 +171,10 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>The player has switched the weather on or off.</summary>
+    /// <summary>Called when the player has switched the weather on or off.</summary>
     public void SetEnviromentState(bool isActive) => MapObject.OrNull()?.ShowWeather(isActive);
 
-    /// <summary>It may have become known who the vagabonds are, or be unknown again.</summary>
+    /// <summary>Writes the names of vagabonds anew, as it may have become known who they are, or be unknown again.</summary>
     public void ResetVagabondNicknameLabel()
     {
         foreach (var player in Players.AsSpan(1))

@@ -5,7 +5,7 @@ public sealed partial class InGameManager
 {
     const int Seen = 1, Unseen = 2;
 
-    /// <summary>He has keys of his own.</summary>
+    /// <summary>Follows the keys that a game master has of his own.</summary>
     internal void FollowGameMaster()
     {
         if (Own is not { IsRidazEv: true }) return;
@@ -13,7 +13,7 @@ public sealed partial class InGameManager
         if (Input.WasKeyPressed(Key.End)) YJ_ToggleUICameraEnable();
     }
 
-    /// <summary>The server answers before anything changes.</summary>
+    /// <summary>Asks to be seen or unseen. The server answers before anything changes.</summary>
     public void YJ_ToggleRidazEvVisible()
     {
         if (Own is { } own && !Network.T_GM_STATE(own.AvatarInfo.mGMState == Seen ? Unseen : Seen)) Log.Detail("모드 변경 실패");
@@ -31,7 +31,7 @@ public sealed partial class InGameManager
         YJ_ConditionalShowCursor();
     }
 
-    /// <summary>The next world has its screen again.</summary>
+    /// <summary>Shows the mouse again, as the next world has its screen.</summary>
     protected override void Destroyed() => App.Cursor = CursorMode.Shown;
 
     public void YJ_ConditionalShowCursor() =>

@@ -5,10 +5,10 @@ public sealed partial class InGameManager
 {
     EnemyActor? giant;
 
-    /// <summary>When the player last fought him.</summary>
+    /// <summary>The moment when the player last fought the giant.</summary>
     float lastOfGiant;
 
-    /// <summary>The giant whom the player fights. He stays so for a moment after he has fallen or leapt away: the view is calm.</summary>
+    /// <summary>The giant whom the player fights, also for a moment after he has fallen or leapt away: the view is calm.</summary>
     EnemyActor? FoughtGiant()
     {
         const float lasts = 2;                                           // seconds
@@ -18,7 +18,7 @@ public sealed partial class InGameManager
         return giant;
     }
 
-    /// <summary>He whom the player has chosen comes first, then the nearest.</summary>
+    /// <summary>Finds a giant: first the one whom the player has chosen, then the nearest.</summary>
     EnemyActor? FindGiant(PlayerActor own)
     {
         const float near = 20;                                           // metres

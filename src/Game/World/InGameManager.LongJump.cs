@@ -5,7 +5,7 @@ public sealed partial class InGameManager
 {
     public bool isCoolTimeLJump;
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>Seconds until the next long jump.</summary>
     public float LJumpCoolTime;
 
     public void OnLJumpCoolTime(int clientIndex)
@@ -15,7 +15,7 @@ public sealed partial class InGameManager
         TellLongJump();
     }
 
-    /// <summary>Here and not on the button, which stands still while a page covers it.</summary>
+    /// <summary>Counts down to the next long jump: here and not on the button, which stands still while a page covers it.</summary>
     void CountLongJump()
     {
         if (!isCoolTimeLJump) return;

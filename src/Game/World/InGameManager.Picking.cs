@@ -28,7 +28,7 @@ public sealed partial class InGameManager
         float DistanceTo(WorldActor actor, Vector3 size, float ahead = 0) =>
             ray.Meet(size, actor.Object.LocalPosition + new Vector3(0, actor.ObjectHeight / 2, ahead));
 
-        // In the throng of a siege, the foremost is meant.
+        // The player who is meant in the throng of a siege: the foremost.
         PlayerActor? FindPlayer()
         {
             var (found, least, isSiege) = ((PlayerActor?)null, free, UtilitySetting.Check_SiegeZone());
@@ -46,7 +46,7 @@ public sealed partial class InGameManager
         static Vector3 BodyOf(WorldActor actor) => new(actor.ObjectRadius * 2, actor.ObjectHeight, actor.ObjectRadius * 2);
     }
 
-    /// <summary>The people of a castle's gates have time only in some states of the war.</summary>
+    /// <summary>Whether a townsman has time to talk: the people of a castle's gates do so only in some states of the war.</summary>
     static bool CheckNPCInteraction(NPCActor npcActor)
     {
         var (isFree, war) = (npcActor.NpcInfo.mState != 1, UtilitySetting.Get_SiegeWarState());
@@ -73,7 +73,7 @@ public sealed partial class InGameManager
         Serve(own, person);
     }
 
-    /// <summary>Whoever taps somebody of the town wants to talk, and no longer to fight.</summary>
+    /// <summary>Whether somebody can be chosen. Whoever taps somebody of the town wants to talk, and no longer to fight.</summary>
     bool CanChoose(PlayerActor own, WorldActor picked)
     {
         if (!own.IsAlive) return Refuse(10184);

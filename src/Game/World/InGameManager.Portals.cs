@@ -61,7 +61,7 @@ public sealed partial class InGameManager
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
     }
 
-    /// <summary>The character's level has changed.</summary>
+    /// <summary>Lights the portals anew when the character's level has changed.</summary>
     public void CheckExitPortalLevel()
     {
         var zone = Global.mZONE_NUMBER;
@@ -87,7 +87,8 @@ public sealed partial class InGameManager
             if (FindDoor(ForeignDoor) is { } back) SetPortal(back.data.mIndex, Open, true);
             return;
         }
-        var door = IsDragonField(zone) ? FindDoor(ForeignDoor) : IsMonsterStoneField(zone) || zone == ZoneNumber.VagabondsTown ? FindDoor(OwnDoor) : null;
+        var door = IsDragonField(zone) ? FindDoor(ForeignDoor) : IsMonsterStoneField(zone)
+            || zone == ZoneNumber.VagabondsTown ? FindDoor(OwnDoor) : null;
         if (door is null) return;
         if (battle == 1) SetPortal(door.data.mIndex, Closed, true);
         else if (battle == BattleRuns) SetPortal(door.data.mIndex, SelcectPortalColor(door.data.mIndex, door.remainGuardCount), true);
@@ -160,7 +161,7 @@ public sealed partial class InGameManager
         return goal != ForestOfAnimals || needsSwitch && !S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(ForestIsOpen) ? None : Forest;
     }
 
-    /// <summary>An effect stays when its name has the number of the light.</summary>
+    /// <summary>Lights a portal, or puts it out. An effect stays when its name has the number of the light.</summary>
     public void SetPortal(int portalIndex, int color, bool isActive)
     {
         if (FindPortal(portalIndex) is not { } portal) return;

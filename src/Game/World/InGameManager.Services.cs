@@ -24,7 +24,7 @@ public sealed partial class InGameManager
         DeclareNpcPicking(index);
     }
 
-    /// <summary>Whether it is the one of four colleagues who serves the character's people, and his trade is open.</summary>
+    /// <summary>Whether a townsman is the one of four colleagues who serves the character's people, and his trade is open.</summary>
     static bool IsOwn(int npcIndex, ReadOnlySpan<int> colleagues, int key) =>
         colleagues.IndexOf(npcIndex) + 1 == CurrentAvatar.GetTribe_Look() && IsOpen(key);
 
@@ -119,7 +119,7 @@ public sealed partial class InGameManager
 
     static void Tell([TextId] int text, Color color) => Global.SHOW_MESSAGE_2(VynStringTable.Get(text), color);
 
-    /// <summary>The people of the castles want to be spoken to from near.</summary>
+    /// <summary>Speaks to the people of the castles, who want to be spoken to from near.</summary>
     void SiegeNpcPicking(NPCActor npc, float tempDistance)
     {
         const float nearSquared = 25;
@@ -161,7 +161,7 @@ public sealed partial class InGameManager
         Menu?.OpenSiegePopup(page, about?.NpcInfo.mIndex ?? 0, about?.ObjectIndex ?? 0);
     }
 
-    /// <summary>Whoever has seen everything can leave his people. It begins at their board, with a quest.</summary>
+    /// <summary>Opens the board of the vagabonds. Whoever has seen everything can leave his people; it begins there, with a quest.</summary>
     void DeclareBoardPicking(int npcIndex)
     {
         ref readonly var avatar = ref CurrentAvatar;

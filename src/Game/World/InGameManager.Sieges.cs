@@ -24,7 +24,7 @@ public sealed partial class InGameManager
             Global.SHOW_MESSAGE_3(VynStringTable.Get(text));
     }
 
-    /// <summary>1 to 3 when a quarter more is gone, 4 when nothing is left, 5 when it is whole again.</summary>
+    /// <summary>The news of a part of a castle: 1 to 3 when a quarter more is gone, 4 when nothing is left, 5 when it is whole again.</summary>
     public static int Get_ShowLifeMessageState(ref G_OBJECT_FOR_MONSTER prevMonster, int presentLifeSize)
     {
         var (most, before) = (prevMonster.mLifeInfo[0], prevMonster.mLifeInfo[1]);
@@ -48,7 +48,7 @@ public sealed partial class InGameManager
         return CastlePlan.IsGate(kind) && CastlePlan.NumberOfGate(kind) is not prison and var gate ? 10209 + 2 * gate + (hasFallen ? 1 : 0) : 0;
     }
 
-    /// <summary>Whoever stands on the wall that falls is brought out: defenders inside, others before it.</summary>
+    /// <summary>Brings out whoever stands on a wall that falls: defenders inside, others before it.</summary>
     static void progressInDestroySiegeWall(EnemyActor wall)
     {
         var x = wall.GetCoord1().X;

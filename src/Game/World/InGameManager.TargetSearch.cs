@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Finds the nearest of those whom the player may mean, if he can get there.</summary>
 public sealed partial class InGameManager
 {
-    /// <summary>The rival of a duel, wherever he is.</summary>
+    /// <summary>Means the rival of a duel, wherever he is.</summary>
     bool setTargetForPvpState()
     {
         if (Own is not { } own) return false;
@@ -18,7 +18,7 @@ public sealed partial class InGameManager
         return findpossibleToAttackTargetItemActorInfo(ref slot, bon, bo, myung, sin) && Choose(Items[slot]);
     }
 
-    /// <summary>The nearest thing that the character may take and carry.</summary>
+    /// <summary>Finds the nearest thing that the character may take and carry.</summary>
     /// <param name="bonItem">1: things of the first grade count; the others stand for the next grades. Silver always does.</param>
     public bool findpossibleToAttackTargetItemActorInfo(ref int slot, int bonItem, int boItem, int myungItem, int sinItem)
     {
@@ -40,7 +40,7 @@ public sealed partial class InGameManager
         return found is not null;
     }
 
-    /// <summary>The button steps on to another monster; automatic combat stays near the place where it began.</summary>
+    /// <summary>Means a monster. The button steps on to another one; automatic combat stays near the place where it began.</summary>
     bool setTargetForFieldEnemyActorState() => Choose(Nearest(Enemys, SightReachSquared, 0, static (world, own, monster, _) =>
     {
         const float huntingGroundSquared = 400;
@@ -51,7 +51,7 @@ public sealed partial class InGameManager
         return !world.IsMeant(monster) && (!isGuard || IsForeignTownGuard(own, monster));
     }));
 
-    /// <summary>Each people has a guard of its own, whom its members leave alone.</summary>
+    /// <summary>Whether a guard is another town's. Each people has one of its own, whom its members leave alone.</summary>
     static bool IsForeignTownGuard(PlayerActor own, EnemyActor guard) =>
         S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_27)
             && guard.MonsterInfo.mIndex != own.AvatarInfo.GetTribe_Look() + 664;
@@ -82,7 +82,7 @@ public sealed partial class InGameManager
         return !IsFriend(me, he) && (me.mOutlawState != 0 || he.mOutlawReadyState != 0 || he.mOutlawPoint > 0);
     }
 
-    /// <summary>Somebody else than the player himself and whom he means already.</summary>
+    /// <summary>Whether somebody is neither the player himself nor whom he means already.</summary>
     bool IsOther(PlayerActor player) => player is { IsLocal: false, IsRidazEv: false, IsAlive: true } && !IsMeant(player);
 
     bool IsMeant(WorldActor actor) =>
@@ -96,7 +96,7 @@ public sealed partial class InGameManager
 
     delegate bool Rule<TActor, TDetails>(InGameManager world, PlayerActor own, TActor actor, TDetails details);
 
-    /// <summary>Goes on to the next nearest as long as walls are in the way.</summary>
+    /// <summary>The nearest of a pool whom the character can reach. Goes on to the next nearest as long as walls are in the way.</summary>
     TActor? Nearest<TActor, TDetails>(TActor?[] pool, float reachSquared, TDetails details, Rule<TActor, TDetails> isWanted)
         where TActor : WorldActor
     {

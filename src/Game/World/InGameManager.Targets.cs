@@ -8,12 +8,12 @@ public sealed partial class InGameManager
 {
     const float TalkReachSquared = 225, SightReachSquared = 900;         // 15 m for townspeople and things, 30 m for others
 
-    /// <summary>One of <see cref="ObjectSort"/>. When it is 0, the others mean nothing.</summary>
+    /// <summary>The sort of the target, one of <see cref="ObjectSort"/>. When it is 0, the others mean nothing.</summary>
     public int TargetForActorObjectSort;
 
     public int TargetForActorObjectIndex, TargetForActorObjectUniqNumber, TargetForActorObjectClientIndex;
 
-    /// <summary>Marks the target on the ground.</summary>
+    /// <summary>The effect that marks the target on the ground.</summary>
     public PickEffect? EffPick { get; private set; }
 
     /// <summary>Seconds for which a dead monster has been the target.</summary>
@@ -40,7 +40,7 @@ public sealed partial class InGameManager
         Mark(0);
     }
 
-    /// <summary>The player means nobody any more.</summary>
+    /// <summary>Forgets the target: the player means nobody any more.</summary>
     public void INITIALIZE_CURR_SET_TARGET()
     {
         LeaveTarget();
@@ -78,7 +78,9 @@ public sealed partial class InGameManager
         BroadCastMessenger.Broadcast(BCMsgID.UI_AUTO_COMBAT);
     }
 
-    /// <summary>First what lies about, then the nearest monster. One that just died stays the target for a moment.</summary>
+    /// <summary>
+    /// Chooses a target in automatic combat: first what lies about, then the nearest monster. One that just died stays the target for a moment.
+    /// </summary>
     void ChooseForAutoCombat(PlayerActor own)
     {
         if (TargetForActorObjectSort is ObjectSort.Player or ObjectSort.Npc) INITIALIZE_CURR_SET_TARGET();
@@ -126,7 +128,7 @@ public sealed partial class InGameManager
 
     static bool CanTake(PlayerActor own, ItemActor thing) => thing.CHECK_PICK_POSSIBLE() && own.CHECK_INVENTORY_SPACE(thing.ItemInfo.mITEM_FACTOR);
 
-    /// <summary>The mark under the target, and what the screen says about it.</summary>
+    /// <summary>Shows the mark under the target, and what the screen says about it.</summary>
     void ShowTarget(PlayerActor own)
     {
         const int friend = 1, enemy = 2;
@@ -162,7 +164,7 @@ public sealed partial class InGameManager
         EffPick?.AttachPickEffect(kind, kind == 0 ? 0 : target!.ObjectIndex, kind == 0 ? 0 : target!.UniqueNumber,
             kind == 0 ? null : target!.Object);
 
-    /// <summary>The boards on which vagabonds declare themselves have no feet to put a mark under.</summary>
+    /// <summary>Whether a townsman can have a mark under his feet: boards have none.</summary>
     static bool IsNpcSelectEffectVisible(NPCActor npcActor) => npcActor.NpcInfo.mIndex is not (470 or 471 or 472);
 
     static void ShowBossBar(EnemyActor monster) => UIInGame.Instance?.UIRaidBossStatus?
@@ -173,7 +175,7 @@ public sealed partial class InGameManager
         if (UIInGame.Instance?.UIRaidBossStatus is { } bar && bar.IsActiveRaidBossHpBar()) bar.setActivateBossHpObj(false);
     }
 
-    /// <summary>The button for it goes from one enemy to the next nearest, and turns the camera that way.</summary>
+    /// <summary>Goes on to the next target by the button for it, from one enemy to the next nearest, and turns the camera that way.</summary>
     public void SetMenuTarget()
     {
         if (Own is not { IsAlive: true } own || mAUTO_COMBAT_STATE || own.IsInDuel) return;

@@ -35,7 +35,7 @@ public sealed partial class InGameManager
         return true;
     }
 
-    /// <summary>Costs that the file lacks stay as they were.</summary>
+    /// <summary>Reads the costs of the ways. Those that the file lacks stay as they were.</summary>
     public bool LOAD_WAY_POINT_DATA_FROM_CSV()
     {
         var count = Global.mWAY_POINT_INFO_NUM;

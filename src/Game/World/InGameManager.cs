@@ -14,7 +14,7 @@ public sealed partial class InGameManager : Component
     public S12_CAMERA_OBJECT? MainCamObj;
     public Camera? WorldCam, UICam;
 
-    /// <summary>Hides the world until the character stands in it.</summary>
+    /// <summary>The picture that hides the world until the character stands in it.</summary>
     public Picture? DelayForTexture;
 
     public S13_MAP_OBJECT? MapObject { get; private set; }
@@ -45,7 +45,7 @@ public sealed partial class InGameManager : Component
 
     public enum PVPMODE { PEACE = 0, CAO = 4 }
 
-    /// <summary>Outlaws may attack their own people.</summary>
+    /// <summary>The kind of fights between players: outlaws may attack their own people.</summary>
     public PVPMODE pvpMode;
 
     protected override void Created() => mInstance = this;

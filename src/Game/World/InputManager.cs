@@ -12,7 +12,7 @@ public sealed class InputManager
 
     public CallbackList OnACT = new();
 
-    /// <summary>The button for automatic combat is held, which means something else than a tap.</summary>
+    /// <summary>Whether the button for automatic combat is held, which means something else than a tap.</summary>
     public bool IsPressAuto;
 
     public void RESERVE_SKILL_SLOT(Action<int> useSkill) => OnACT.Add(useSkill);
@@ -48,6 +48,6 @@ public sealed class InputManager
     public void ACT_HIGH_BUFFSKILL() => OnACT.ExecuteOneShot("HIGH_BUFFSKILL");
     public void ACT_CHARGINGSKILL() => OnACT.ExecuteOneShot("CHARGINGSKILL");
 
-    /// <summary>Sitting down again stands up.</summary>
+    /// <summary>Does nothing: sitting down again stands up.</summary>
     public void ACT_GETUP() { }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>How something upright leans: the way over the ground to which it does, as many degrees long as it leans far.</summary>
 static class Lean
 {
-    /// <summary>Downhill, as whatever stands on the ground around a place does.</summary>
+    /// <summary>How something leans that stands on the ground around a place: downhill.</summary>
     /// <param name="reach">Metres to each side at which the ground is felt.</param>
     /// <param name="steepest">How many metres higher or lower it may lie there: beyond that it is a wall or an abyss.</param>
     public static Vector3 OnGround(Vector3 place, float reach, float steepest)

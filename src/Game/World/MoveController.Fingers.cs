@@ -3,23 +3,23 @@ namespace Vantor.Game;
 /// <summary>With fingers, one steers, another looks round, two zoom, and any other taps.</summary>
 public sealed partial class MoveController
 {
-    /// <summary>By how many pixels a pinch must differ from the last one to count.</summary>
+    /// <summary>Pixels by which a pinch must differ from the last one to count.</summary>
     const float PinchStep = 10;
 
-    /// <summary>The stick is pressed, or the view is.</summary>
+    /// <summary>Whether the stick is pressed, and whether the view is.</summary>
     public bool isPressed, isRotated;
 
     /// <summary>The places of the steering and of the turning finger among the touches; -1 for none.</summary>
     public int mCurrMoveTouchIndex = -1, mCurrRotTouchIndex = -1;
 
-    // What is to be reset when a screen opens.
+    // Whether something is to be reset when a screen opens.
     bool mMoveDirty, mRotDirty, mZoomDirty;
 
     float zoomCollection;
 
     static S12_CAMERA_OBJECT? Eye => InGameManager.Instance?.MainCamObj.OrNull();
 
-    /// <summary>Widgets lie over the view, so it gets only the touches that they leave.</summary>
+    /// <summary>Listens to the view, which gets only the touches that the widgets over it leave.</summary>
     void ListenToFingers()
     {
         Eye?.allowRotationRight = false;
@@ -70,7 +70,7 @@ public sealed partial class MoveController
         KeepCountdown(isSteering: true);
     }
 
-    /// <summary>A finger on the stick; without one, the finger that came from there and is still down.</summary>
+    /// <summary>The finger on the stick; without one, the finger that came from there and is still down.</summary>
     int FindSteeringFinger()
     {
         var former = -1;
@@ -101,7 +101,7 @@ public sealed partial class MoveController
         mRotDirty = true;
     }
 
-    /// <summary>The last two fingers pinch. Small changes come from trembling and zoom nothing.</summary>
+    /// <summary>Zooms by the last two fingers, which pinch. Small changes come from trembling and zoom nothing.</summary>
     void zoomControll()
     {
         if (mMOVE_TOUCH_STATE || Input.Touches.Count < 2 || Eye is not { } eye) return;

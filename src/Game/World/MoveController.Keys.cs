@@ -23,7 +23,7 @@ public sealed partial class MoveController
         KeepCountdown(isSteering: mMOVE_TOUCH_STATE);
     }
 
-    /// <summary>Two keys against each other lead nowhere, whatever else is held.</summary>
+    /// <summary>The push of the keys. Two against each other lead nowhere, whatever else is held.</summary>
     static Vector2 PushOfKeys()
     {
         var (up, left, down, right) = (Input.IsKeyDown(Key.W), Input.IsKeyDown(Key.A), Input.IsKeyDown(Key.S), Input.IsKeyDown(Key.D));

@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>What the player taps in the world.</summary>
 public sealed partial class MoveController
 {
-    /// <summary>In place of a finger among the touches.</summary>
+    /// <summary>The number that stands for the mouse in place of a finger among the touches.</summary>
     const int MouseTouch = -1;
 
-    /// <summary>Whoever held the view for longer wanted to look round: his finger does not tap.</summary>
+    /// <summary>Seconds of the longest tap: whoever held the view for longer wanted to look round.</summary>
     const float LongestTap = 0.15f;
 
     /// <summary>Seconds for which the view was held since the last tap.</summary>
@@ -39,7 +39,7 @@ public sealed partial class MoveController
         }
     }
 
-    /// <summary>Means whoever is under the finger, unless a widget lies over him.</summary>
+    /// <summary>Chooses whoever is under the finger, unless a widget lies over him.</summary>
     void Picking(int newTouchIndex)
     {
         if (_IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;

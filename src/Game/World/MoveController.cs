@@ -11,7 +11,7 @@ public sealed partial class MoveController : Component
     // The stick: its base, which takes the touches, and its knob.
     public Widget? mUI_CONTROL_S_001, mUI_CONTROL_S_002;
 
-    /// <summary>The player steers.</summary>
+    /// <summary>Whether the player steers.</summary>
     public bool mMOVE_TOUCH_STATE;
 
     /// <summary>The steering finger, and where it is on the screen.</summary>
@@ -22,21 +22,21 @@ public sealed partial class MoveController : Component
     /// <summary>Where the stick points: 0 right, 90 up, counter-clockwise to 360; -1 when it rests.</summary>
     public float mMOVE_TOUCH_ANGLE = -1;
 
-    /// <summary>Invisible game masters fly up by 1 and down by -1, so many metres a second.</summary>
+    /// <summary>How an invisible game master flies: 1 up, -1 down.</summary>
     public int mMOVE_TOUCH_UP;
 
     public float mYJ_MOVE_SPEED = 5;
 
-    /// <summary>0: the longer they fly, the faster.</summary>
+    /// <summary>How fast invisible game masters fly: at 0, the longer the faster.</summary>
     public int mYJ_MOVE_SPEED_TYPE = 1;
 
-    /// <summary>What can be touched of the stick, around its middle.</summary>
+    /// <summary>The area of the stick that can be touched, around its middle.</summary>
     Bounds tBoxBounds;
 
-    /// <summary>How much of the base's half width the knob can travel.</summary>
+    /// <summary>The share of the base's half width that the knob can travel.</summary>
     float JOYPAD_LIMIT_RADIUS_RATIO;
 
-    /// <summary>The countdown that sends idlers away runs.</summary>
+    /// <summary>Whether the countdown runs that sends idlers away.</summary>
     bool mMOVE_TIMER;
 
     InGameManager? _IngameManager;
@@ -58,7 +58,7 @@ public sealed partial class MoveController : Component
         Reset();
     }
 
-    /// <summary>The world calls it before it moves anybody, so that a push takes effect in the same frame.</summary>
+    /// <summary>Reads fingers and keys. The world calls it before it moves anybody, so that a push takes effect in the same frame.</summary>
     public void ReadInput()
     {
         if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
@@ -86,7 +86,7 @@ public sealed partial class MoveController : Component
             mUI_CONTROL_S_002.Object.LocalPosition = mUI_CONTROL_S_001.Object.LocalPosition + new Vector3(fromMiddle, 0);
     }
 
-    /// <summary>Whoever steers is not idle.</summary>
+    /// <summary>Keeps the countdown that sends idlers away, which begins anew for whoever steers.</summary>
     void KeepCountdown(bool isSteering)
     {
         if (isSteering) UIController.Instance?.InputTimer.PauseInputTimer();

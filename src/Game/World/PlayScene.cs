@@ -16,7 +16,7 @@ public sealed class PlayScene : Component
 
     protected override void FirstRun() => StartRoutine(Enter());
 
-    /// <summary>Outside the world, nobody is sent back to the title for want of a connection.</summary>
+    /// <summary>Forgets that a connection is needed: outside the world, nobody is sent back to the title for want of one.</summary>
     protected override void Destroyed() => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER = 1;
 
     bool IsEntered => World.Players[0] is { mValidState: true };

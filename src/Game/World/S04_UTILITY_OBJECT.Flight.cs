@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Whether a straight way through the air is free.</summary>
 public sealed partial class S04_UTILITY_OBJECT
 {
-    /// <summary>Shots fly over fences.</summary>
+    /// <summary>Whether a shot flies freely. It passes over fences.</summary>
     public bool CHECK_MOVE_POSSIBLE_FOR_BULLET(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION, float tPOST_RADIUS)
     {
         var way = tNEXT_POSITION - tCURRENT_POSITION;
@@ -22,7 +22,7 @@ public sealed partial class S04_UTILITY_OBJECT
             || Physics.SweepBall(new(tCURRENT_POSITION + new Vector3(0, heightOfBall, 0), way), BodyRadius, length, layers);
     }
 
-    /// <summary>Where a body comes down that is thrown a short way: it flies neither through a wall nor up onto one.</summary>
+    /// <summary>Finds where a body comes down that is thrown a short way: it flies neither through a wall nor up onto one.</summary>
     /// <returns>Whether the way is free, and does not lead from the ground into an abyss without any.</returns>
     public bool FindFall(Vector3 from, Vector3 to, out Vector3 place)
     {

@@ -26,7 +26,7 @@ public sealed partial class S04_UTILITY_OBJECT
 
     public bool Is_Possible_Party_Skill_Active(Vector3 destinyPos) => FindOpenGround(destinyPos, out _);
 
-    /// <summary>Neither water nor something that only stands in for ground: zones mark that by its name.</summary>
+    /// <summary>Finds ground in the open: neither water nor something that only stands in for ground, which zones mark by its name.</summary>
     static bool FindOpenGround(Vector3 place, out RayHit ground) =>
         FindBelow(place.X, place.Y + DELTA_HEIGHT, place.Z, out ground)
         && ground.Object.Layer != SceneLayer.Water && !ground.Object.Name.Contains("Dum");

@@ -10,13 +10,15 @@ public sealed partial class S04_UTILITY_OBJECT
     /// <param name="place">x, y and z.</param>
     public void Ground(float[] place) => place[1] = GET_Y_COORD(place[0], place[1], place[2]);
 
-    /// <summary>Soul animals are found by ground up to 5 m above, and swim a little below the surface of water.</summary>
+    /// <summary>
+    /// The height at which a soul animal stands. It is found by ground up to 5 m above, and swims a little below the surface of water.
+    /// </summary>
     public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ) => HeightForSwimmer(tX, tY + 5, tZ) ?? tY;
 
     static float? HeightForSwimmer(float x, float y, float z) =>
         FindBelow(x, y, z, out var ground) ? ground.Object.Layer == SceneLayer.Water ? ground.Point.Y - 0.35f : ground.Point.Y : null;
 
-    /// <summary>Where nothing lies below, the highest ground above counts.</summary>
+    /// <summary>The height of the ground below; where nothing lies there, that of the highest ground above.</summary>
     public float GET_Y_COORD_FOR_YJ(float tX, float tY, float tZ)
     {
         if (FindBelow(tX, tY + 2, tZ, out var ground)) return ground.Point.Y;
@@ -34,7 +36,7 @@ public sealed partial class S04_UTILITY_OBJECT
     public bool IsOnGrass(Vector3 place) =>
         FindBelow(place.X, place.Y + 0.5f, place.Z, out var ground) && ground.Object.Get<MeshRenderer>() is { Material.Shader: "Meadow" };
 
-    /// <summary>What is laid of boards, by the beginning of its name.</summary>
+    /// <summary>Beginnings of the names of what is laid of boards.</summary>
     static readonly string[] boards = ["Deck", "Boardwalk", "Bridge", "Footbridge", "Jetty", "Stilt house"];
 
     /// <summary>Whether somebody at this point has wood under his feet.</summary>

@@ -7,13 +7,13 @@ public sealed partial class S04_UTILITY_OBJECT
 
     const float HighestStep = 0.5f, LengthOfStep = 1 / 3f, BodyRadius = 0.5f;
 
-    /// <summary>Wider than any zone. A path beyond that is a mistake, and would be walked for minutes.</summary>
+    /// <summary>Metres of the longest path, wider than any zone. One beyond that is a mistake, and would be walked for minutes.</summary>
     const float LongestPath = 100_000;
 
-    /// <summary>What the last test of a step found. The next one overwrites it.</summary>
+    /// <summary>Whether the last test of a step found it free. The next one overwrites it.</summary>
     public bool mIS_MOVABLE;
 
-    /// <summary>How high the ground lies there; <see cref="INVALID_Y_COORD"/> when the way is not free.</summary>
+    /// <summary>The height of the ground at the end of the tested step; <see cref="INVALID_Y_COORD"/> when the way is not free.</summary>
     public float mY_COORD;
 
     /// <summary>Tests a single step. The next position's own height does not matter: the ground under it counts.</summary>

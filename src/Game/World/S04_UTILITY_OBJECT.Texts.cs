@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>Texts from servers, labels and layers.</summary>
 public sealed partial class S04_UTILITY_OBJECT
 {
-    /// <summary>A server's text ends at its first zero; what follows is left from an older one.</summary>
+    /// <summary>A server's text up to its first zero; what follows is left from an older one.</summary>
     public string GET_VALID_STRING(string tString) => tString.IndexOf('\0') is >= 0 and var end ? tString[..end] : tString;
 
-    /// <summary>Objects without a label are left alone.</summary>
+    /// <summary>Writes into an object's label. One without a label is left alone.</summary>
     public void SET_LABEL(SceneObject? tObject, string tText, Color tColor) =>
         UtilitySetting.SET_LABEL(tObject?.Get<Label>(), tText, tColor);
 

@@ -8,7 +8,7 @@ public sealed partial class S04_UTILITY_OBJECT : Component
 {
     static S04_UTILITY_OBJECT? mInstance;
 
-    /// <summary>How far heights may miss a limit: they come from a ray, which rounds.</summary>
+    /// <summary>Metres by which heights may miss a limit: they come from a ray, which rounds.</summary>
     const float Rounding = 0.001f;
 
     public static S04_UTILITY_OBJECT Instance => Lasting.Get(ref mInstance, "UTILITY_OBJECT");

@@ -8,7 +8,7 @@ public sealed class VynAutomaticLOD : DetailLevels<VynAutomaticLOD>
 {
     const int MAX_LOD_CHECKS_PER_FRAME = 4, MAX_FRAME_CHECK_LOOP = 15;
 
-    /// <summary>The next free turn: its frame, and how many models have that one already.</summary>
+    /// <summary>The next free turn to look: its frame, and how many models have that one already.</summary>
     static int sCurrentFrameCheckIndex, sCurrentCheckIndex;
 
     /// <summary>The distances at which the levels from 1 on begin, in ascending order.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public static class WaySearch
 {
-    /// <summary>Nobody runs farther at a stretch.</summary>
+    /// <summary>Metres that somebody runs at a stretch at most.</summary>
     public const float LongestLeg = 70;
 
     const float NoWay = 1_000_000;

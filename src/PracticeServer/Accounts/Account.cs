@@ -14,7 +14,7 @@ sealed partial class Account : Kept
     /// <summary>The characters by their slots, from 1.</summary>
     public SortedDictionary<int, Avatar> Avatars = [];
 
-    /// <summary>Codes that brought it a gift.</summary>
+    /// <summary>Codes that brought the account a gift.</summary>
     public List<string> Coupons = [];
 
     public Account() => Info.Initialize();
@@ -23,7 +23,7 @@ sealed partial class Account : Kept
 
     public int Type => Info.mIDType;
 
-    /// <summary>Takes as long as trying out a password should.</summary>
+    /// <summary>Makes an account. Takes as long as trying out a password should.</summary>
     public static Account New(string name, int type, string password)
     {
         var account = new Account { Salt = RandomNumberGenerator.GetBytes(SaltSize) };

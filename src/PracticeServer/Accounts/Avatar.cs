@@ -5,26 +5,26 @@ sealed class Avatar : Kept
 {
     public G_AVATAR_INFO Info;
 
-    /// <summary>What lies in its trade bag is on offer, and comes back when the trade is broken off.</summary>
+    /// <summary>Whether what lies in the character's trade bag is on offer, and comes back when the trade is broken off.</summary>
     public bool IsTrading;
 
-    /// <summary>What pills still do, by the rows of buffs.</summary>
+    /// <summary>Pills that still work, by the rows of buffs.</summary>
     public SortedDictionary<int, Tonic> Tonics = [];
 
-    /// <summary>Of a minute in the hidden valleys that is not paid yet.</summary>
+    /// <summary>Seconds of a minute in the hidden valleys that is not paid yet.</summary>
     public float SecondsInValley;
 
-    /// <summary>The last week for whose ranking it had a gift; 0 when it has not been in the world yet.</summary>
+    /// <summary>The last week for whose ranking the character had a gift; 0 when it has not been in the world yet.</summary>
     public int RankedWeek;
 
-    /// <summary>It was given the hat that everybody gets once.</summary>
+    /// <summary>Whether the character was given the hat that everybody gets once.</summary>
     public bool HadHat;
 
     public Avatar() => Info.Initialize();
 
     public string Name => Info.mAvatarName;
 
-    // Where it left the world, in the record's own list of numbers.
+    // Where the character left the world, in the record's own list of numbers.
     public int Zone { get => (int)Info.mLogoutInfo[0]; set => Info.mLogoutInfo[0] = value; }
 
     public Vector3 Place { get => new(Info.mLogoutInfo.AsSpan(1, 3)); set => value.CopyTo(Info.mLogoutInfo, 1); }

@@ -6,10 +6,10 @@ namespace Vantor.PracticeServer;
 /// </summary>
 static class CostumeOptions
 {
-    // From the left: attack, defence, life, mana | hit, block, element attack and defence | critical, protection, stun.
+    // Digits of the options, from the left: attack, defence, life, mana | hit, block, element attack and defence | critical, protection, stun.
     const int Strength = 100_000, Blows = 10, Protection = 1_000_000;
 
-    /// <summary>A new costume has one option or two.</summary>
+    /// <summary>Gives a new costume one option or two.</summary>
     public static void Roll(ref ITEM_FACTOR costume, Random chance)
     {
         costume.mExperience = costume.mImproveSafeDate = 0;
@@ -28,7 +28,7 @@ static class CostumeOptions
         return packed - packed / unit % 10 * unit + grade * unit;
     }
 
-    /// <summary>Each kind of which the material has any option comes from it alone.</summary>
+    /// <summary>Gives the main costume the material's options. Each kind of which that has any comes from it alone.</summary>
     public static void Combine(ref ITEM_FACTOR main, in ITEM_FACTOR material)
     {
         var (strength, blows) = (main.mExperience / Strength, main.mExperience % Strength);

@@ -2,12 +2,12 @@ using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.PracticeServer;
 
-/// <summary>What is of one kind for those who look for it at the market.</summary>
+/// <summary>The things that are of one kind for those who look for it at the market.</summary>
 static class Goods
 {
     const int FirstElixir = 506, LastElixir = 521, Values = 4;       // life, mana, strength and wisdom in turn
 
-    /// <summary>The tables know no more of these than that they are supplies. Those that are not named here are sought together.</summary>
+    /// <summary>Kinds of supplies, of which the tables know no more than that. Those that are not named here are sought together.</summary>
     static readonly int[][] supplies =
     [
         [1018, 1092, 1093, 1735],                                                                        // rare potions

@@ -32,7 +32,7 @@ static class Items
 
     public static bool Exists(int index) => Tables.mITEM_INFO.Has(index);
 
-    /// <summary>Orbs are improved one by one, as what is worn.</summary>
+    /// <summary>Whether several of an item share a slot. Orbs do not: they are improved one by one, as what is worn.</summary>
     public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index) && !IsOrb(index);
 
     static bool IsOrb(int index) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(index) == (int)GlobalEnumList.E_ITEM_TYPE.E_45_JEWEL_PET;
@@ -45,7 +45,7 @@ static class Items
             while (IsOrb(pile.mIndex) && pile.mDuplication > 1 && Put(ref avatar, pile with { mDuplication = 1 }) >= 0) pile.mDuplication--;
     }
 
-    /// <summary>It belongs to who has the quest, until that ends.</summary>
+    /// <summary>Whether an item is part of a quest: it belongs to who has that, until it ends.</summary>
     public static bool IsOfQuest(int index) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(index) == (int)GlobalEnumList.E_ITEM_TYPE.E_QUEST;
 
     /// <summary>How many a slot holds. Things to wear are not counted.</summary>

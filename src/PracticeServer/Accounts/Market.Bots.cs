@@ -6,21 +6,21 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Market
 {
-    /// <summary>A piece of gold in silver.</summary>
+    /// <summary>The worth of a piece of gold, in silver.</summary>
     internal const int SilverOfGold = 100;
 
-    /// <summary>Of each offer.</summary>
+    /// <summary>The lowest price of an offer, in gold.</summary>
     internal const int LeastGold = 10;
 
     const int FewPieces = 20, MostPieces = 200, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
 
     /// <summary>
-    /// The most of its worth that they pay for a thing, and the least that they ask: who is a little cheaper than they are finds a buyer.
-    /// Together with the market's share it is less than shops ask, so nobody lives on carrying things from there to here.
+    /// The most of its worth that those who live by themselves pay for a thing, and the least that they ask: who is a little cheaper than they are
+    /// finds a buyer. Together with the market's share it is less than shops ask, so nobody lives on carrying things from there to here.
     /// </summary>
     const double FairShare = 1.1;
 
-    /// <summary>No player can have such a name, so nobody finds their offers among his own.</summary>
+    /// <summary>The name of those who sell, which no player can have, so that nobody finds their offers among his own.</summary>
     internal const string Trader = "Caravan Trader";
 
     readonly SortedDictionary<int, MARKET_ITEMINFO> stock = [];      // not kept: each start brings another
@@ -39,7 +39,7 @@ sealed partial class Market
             for (var missing = PlacesOn(shelf) - offered.Count(shelf.Contains); missing > 0; missing--) Offer(shelf[chance.Next(shelf.Length)], now);
     }
 
-    /// <summary>What is worth less than the lowest price, nobody brings to the market.</summary>
+    /// <summary>Kinds of things that are brought to the market. What is worth less than the lowest price is none.</summary>
     int[][] Shelves => shelves ??=
     [
         .. Tables.mMARKET_INFO.Rows.ToArray().DistinctBy(static entry => entry.mItemIconIndex)
@@ -49,10 +49,10 @@ sealed partial class Market
 
     static bool IsWorthIt(int item) => PiecesFor(item) <= (Items.IsStacked(item) ? MostPieces : 1);
 
-    /// <summary>So many pieces are worth the lowest price.</summary>
+    /// <summary>How many pieces are worth the lowest price.</summary>
     static int PiecesFor(int item) => (int)(LeastGold * SilverOfGold / Math.Max(1, Worth(Items.New(item)))) + 1;
 
-    /// <summary>Everybody looks for weapons, most of all those who begin.</summary>
+    /// <summary>How many offers of a kind there are. Everybody looks for weapons, most of all those who begin.</summary>
     static int PlacesOn(int[] shelf)
     {
         const int weapon = 9;                                                // a part of the equipment
@@ -75,21 +75,24 @@ sealed partial class Market
     }
 
     /// <summary>
-    /// In silver, for all pieces together. Nobody pays more for a thing than it costs where gold is taken, nor for improvements than the smith takes.
+    /// The worth of a thing in silver, for all pieces together. Nobody pays more for it than it costs where gold is taken, nor for improvements than
+    /// the smith takes.
     /// </summary>
     internal static long Worth(in ITEM_FACTOR item)
     {
-        const int shopsTake = 5;                                             // times what they give
+        const int shopsTake = 5;                                             // how many times what they pay themselves
         const double forImprovement = 0.15;
         var cost = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
         var piece = (long)Math.Min(cost, Shops.LeastPriceOf(item.mIndex));
         return (piece + Math.Min((long)(piece * forImprovement * item.mImprove), Player.CostOfImprovements(item))) * Items.CountOf(item);
     }
 
-    /// <summary>What can come of a thing, in silver: nobody gives away unseen what is in a box, or what a set of seals is exchanged for.</summary>
+    /// <summary>
+    /// The worth in silver of what can come of a thing: nobody gives away unseen what is in a box, or what a set of seals is exchanged for.
+    /// </summary>
     static long PromiseOf(int item) => Math.Max(Boxes.WorthOf(item), sharesInSets.Value.GetValueOrDefault(item));
 
-    /// <summary>What a set is exchanged for, shared among its pieces.</summary>
+    /// <summary>The worth of what a set is exchanged for, in silver, shared among its pieces.</summary>
     static readonly Lazy<Dictionary<int, long>> sharesInSets = new(static () =>
     {
         var shares = new Dictionary<int, long>();
@@ -98,7 +101,8 @@ sealed partial class Market
         {
             var materials = exchange.mMaterialInfo[..exchange.mReadMaterialCount];
             Share(Boxes.WorthOf(exchange.mResultItemIndex) * exchange.mResultAmount,
-                materials.SelectMany(static material => material.mMaterial_Duplicate_Index), materials.Sum(static material => material.mMaterialNeedAmount));
+                materials.SelectMany(static material => material.mMaterial_Duplicate_Index),
+                    materials.Sum(static material => material.mMaterialNeedAmount));
         }
         return shares;
 
@@ -111,7 +115,7 @@ sealed partial class Market
     static bool IsFair(in MARKET_ITEMINFO offer) =>
         (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
 
-    /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
+    /// <summary>Lets somebody come by now and then, who takes one of the fair offers.</summary>
     public void Step(float seconds, int now)
     {
         sinceBuyer += seconds;
@@ -121,7 +125,7 @@ sealed partial class Market
         if (fair.Count > 0) Sell(fair[chance.Next(fair.Count)].mMarketInfoIndex, Trader);
     }
 
-    /// <summary>Buyers for everything that somebody offers at a fair price.</summary>
+    /// <summary>Finds buyers for everything that somebody offers at a fair price.</summary>
     /// <returns>How much stays because it is too dear.</returns>
     public int SellAll(string seller)
     {

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the shops have only so much of in a day, for everybody together.</summary>
 sealed partial class Market
 {
-    /// <summary>How many were sold, by the shops' entries, and until when this counts.</summary>
+    /// <summary>How many of each thing were sold, by the shops' entries, and until when this counts.</summary>
     public SortedDictionary<int, int> EventSales = [];
 
     public int EventSalesEnd;

@@ -6,7 +6,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Payments of real money that players have received something for.</summary>
 sealed partial class Market
 {
-    /// <summary>What the store gives for a payment is a secret, so only its traces are kept.</summary>
+    /// <summary>Traces of the payments that were paid out: what the store gives for one is a secret.</summary>
     public HashSet<string> PaidOut = [];
 
     public bool IsPaidOut(string token) => PaidOut.Contains(TraceOf(token));

@@ -26,7 +26,7 @@ sealed partial class Market : Kept
 
     public IEnumerable<MARKET_ITEMINFO> Of(string seller) => Offers.Values.Where(offer => offer.mSeller == seller);
 
-    /// <summary>A player's offer stays until he has fetched the money.</summary>
+    /// <summary>Marks a player's offer as sold. It stays until he has fetched the money.</summary>
     public void Sell(int number, string buyer)
     {
         if (!stock.Remove(number)) Offers[number] = Offers[number] with { mState = Sold, mBuyer = buyer };
@@ -34,7 +34,7 @@ sealed partial class Market : Kept
 
     public void Remove(int number) => Offers.Remove(number);
 
-    /// <summary>A seller is called otherwise from now on.</summary>
+    /// <summary>Gives the offers of a seller his new name.</summary>
     public void Rename(string before, string after)
     {
         foreach (var offer in Of(before).ToList()) Offers[offer.mMarketInfoIndex] = offer with { mSeller = after };

@@ -5,7 +5,7 @@ static class NewCharacter
 {
     public const int NameScroll = 1117, LookScroll = 1116;
 
-    /// <summary>In each of the four values.</summary>
+    /// <summary>Points that a newcomer has in each of the four values.</summary>
     public const int FirstPoints = 10;
 
     public const int LifePotion = 23, ManaPotion = 30;
@@ -44,19 +44,19 @@ static class NewCharacter
         return avatar;
     }
 
-    // The plainest pieces, by tribe and weapon.
+    // Numbers of the plainest pieces, by tribe and weapon.
     public static int Clothes(int tribe, int rank = 1) => FirstCloth + NextTribe * (tribe - 1) + rank - 1;
 
     public static int Shoes(int tribe, int rank = 1) => FirstShoes + NextTribe * (tribe - 1) + rank - 1;
 
     public static int WeaponOf(int tribe, int weapon, int rank = 1) => FirstSword + NextKind * (3 * (tribe - 1) + weapon - 1) + rank - 1;
 
-    /// <summary>What somebody of a level can wear, from head to foot.</summary>
+    /// <summary>The things that somebody of a level can wear, from head to foot.</summary>
     public static IEnumerable<int> Finery(int tribe, int gender, int weapon, int level)
     {
         const int ranks = 13, firstNecklace = 7001, firstCloak = 8001, firstGloves = 10001, firstRing = 11001, firstPet = 1002;
 
-        // Straw hats at first; then each people shows its hair or hides it in a way of its own.
+        // Hats: of straw at first; then each people shows its hair or hides it in a way of its own.
         int[] hats = (tribe, gender) switch
         {
             (1, 1) => [4017, 4017, 4018, 4018, 4021, 4021, 4021, 4026],
@@ -75,7 +75,7 @@ static class NewCharacter
         ];
     }
 
-    /// <summary>To rest, to run, to leap, and the first blow, which lies at hand.</summary>
+    /// <summary>Teaches the first skills: to rest, to run, to leap, and the first blow, which lies at hand.</summary>
     static void LearnFirstSkills(ref G_AVATAR_INFO info)
     {
         var (tribe, weapon) = (info.mTribe[0], info.mWeapon);

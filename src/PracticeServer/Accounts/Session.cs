@@ -9,15 +9,15 @@ sealed record Session(string GameID, Account Account)
 
     public int Channel { get; set; } = 1;
 
-    /// <summary>Those it travels with, from zone to zone.</summary>
+    /// <summary>The party with which the character travels from zone to zone.</summary>
     public Party? Party { get; set; }
 
-    /// <summary>Friends know that it is there.</summary>
+    /// <summary>Whether friends know that the character is there.</summary>
     public bool IsAnnounced { get; set; }
 
     /// <summary>Whether the player believes that his game is kept.</summary>
     public bool IsKept { get; set; } = true;
 
-    /// <summary>The player has heard that a part of the world was lost.</summary>
+    /// <summary>Whether the player has heard that a part of the world was lost.</summary>
     public bool KnowsOfDamage { get; set; }
 }

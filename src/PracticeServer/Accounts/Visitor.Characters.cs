@@ -28,12 +28,13 @@ sealed partial class Visitor
     NameFault FaultOf(string name)
     {
         if (Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) != name) return NameFault.Unreadable;
-        if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || !GameServer.CanBeSeen(name)) return NameFault.Forbidden;
+        if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || !GameServer.CanBeSeen(name))
+            return NameFault.Forbidden;
         if (S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name)) return NameFault.Forbidden;
         return Server.IsNameOfOthers(name) ? NameFault.Taken : NameFault.None;
     }
 
-    /// <summary>A deletion takes effect after a day. Until then the same request takes it back.</summary>
+    /// <summary>Begins to delete a character, which takes effect after a day. Until then the same request takes that back.</summary>
     public void Handle(in DeleteAvatarRequest request)
     {
         if (Account?.AvatarIn(request.Slot) is not { } avatar) return;
@@ -59,7 +60,9 @@ sealed partial class Visitor
         Tell(new ChangeNameAnswer { Result = (int)fault, Slot = request.Slot, Avatar = avatar.Info });
     }
 
-    /// <summary>Friends and a guild would look for it under its old name. The client asks for a farewell first.</summary>
+    /// <summary>
+    /// Whether somebody knows the character: friends and a guild would look for it under its old name. The client asks for a farewell first.
+    /// </summary>
     static bool IsKnown(in G_AVATAR_INFO avatar) =>
         avatar.mFriendInfo.AsSpan().ContainsAnyExcept("") || avatar.mGuildName != "" || avatar.mGuildNameForPermit != "";
 
@@ -75,7 +78,7 @@ sealed partial class Visitor
 
     public void Refuse(in ChangeLookRequest request) => Tell(new ChangeLookAnswer { Result = 1, Slot = request.Slot });
 
-    /// <summary>One character of the account leads in the event for levels, for good.</summary>
+    /// <summary>Has a character lead in the event for levels, for good. One of the account can.</summary>
     public void Handle(in LevelEventStateRequest request)
     {
         if (Account?.AvatarIn(request.Slot) is not { } avatar || Account.Info.mEvent_1 != 0) return;

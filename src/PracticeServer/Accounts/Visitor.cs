@@ -14,7 +14,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         TooManyTries, WrongServer = 12, WrongDevice,
     }
 
-    /// <summary>Accounts with this name and a number behind it are refused with that number, so that each text can be seen.</summary>
+    /// <summary>The beginning of names of accounts that are refused with the number behind it, so that each text can be seen.</summary>
     const string RefusedName = "result-";
 
     protected override RequestTable Requests => requests;
@@ -22,7 +22,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     /// <summary>How many characters an account can have.</summary>
     static int Slots => S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE;
 
-    /// <summary>Nobody changes from here what plays in the world.</summary>
+    /// <summary>Whether all requests are refused: nobody changes from here what plays in the world.</summary>
     protected override bool IsRefusedAll => Account is not null && Server.Players.Any(player => player.Account == Account);
 
     public void Handle(in LoginRequest request)
@@ -46,7 +46,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         return Server.WrongTries.Begin(request.Account, Server.Clock) ? Refusal.None : Refusal.TooManyTries;
     }
 
-    /// <summary>A password is slow to check, so that nobody can try out many. Another thread does it while the world goes on.</summary>
+    /// <summary>Begins to check a password, which is slow, so that nobody can try out many. Another thread does it while the world goes on.</summary>
     void BeginCheck(string name, int type, string password)
     {
         var account = Server.FindAccount(name, type);
@@ -59,7 +59,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 
     Pending<Check>? check;
 
-    /// <summary>What the client asks for meanwhile waits until it is known who he is.</summary>
+    /// <summary>Answers requests. What the client asks for meanwhile waits until it is known who he is.</summary>
     public override void Receive()
     {
         if (check is { IsDone: false }) return;
@@ -114,7 +114,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         });
     }
 
-    /// <summary>The character leaves for the zone where it was last.</summary>
+    /// <summary>Lets the character leave for the zone where it was last.</summary>
     public void Handle(in ZoneMoveRequest request)
     {
         if (session is null || Account?.AvatarIn(request.Slot) is not { } avatar) return;

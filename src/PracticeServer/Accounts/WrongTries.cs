@@ -7,7 +7,7 @@ sealed class WrongTries
 
     readonly Dictionary<string, (int Count, double Last)> tries = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>A try counts as wrong until it proves right. Else many could be made while the first one is looked at.</summary>
+    /// <summary>Begins a try, which counts as wrong until it proves right. Else many could be made while the first one is looked at.</summary>
     /// <param name="now">Seconds of a clock that nobody sets back.</param>
     /// <returns>Whether it may be made.</returns>
     public bool Begin(string account, double now)

@@ -14,7 +14,7 @@ sealed class CastleGuard : Monster
         (Action.mIndex, Action.mFront) = (Stands, 180);
     }
 
-    /// <summary>0 behind the gate, 1 on the wall.</summary>
+    /// <summary>The guard's post: 0 behind the gate, 1 on the wall.</summary>
     public int Duty { get; }
 
     protected override bool IsPrey(Person one) => base.IsPrey(one) && storm.IsOn && storm.Attacks(one) && !storm.Defends(one);
@@ -32,7 +32,7 @@ sealed class CastleGuard : Monster
             }
     }
 
-    /// <summary>He stays at his post.</summary>
+    /// <summary>Waits at his post, where he stays.</summary>
     protected override void Wander() => pause = Seconds(2, 5);
 
     protected override void Lose(WorldObject by, int action, HitResult result, int damage)

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What guilds bid for the right to attack a castle, in tickets.</summary>
 sealed partial class CastleList
 {
-    /// <summary>What a guild bids for all castles together. What it gave up is free again.</summary>
+    /// <summary>The tickets that a guild bids for all castles together. What it gave up is free again.</summary>
     public int BidsOf(string guild)
     {
         var sum = 0;
@@ -15,7 +15,7 @@ sealed partial class CastleList
 
     public bool HasBid(int castle, string guild) => Bids(castle).Guilds.Contains(guild);
 
-    /// <summary>A guild bids for a castle, or more than before.</summary>
+    /// <summary>Lets a guild bid for a castle, or more than before.</summary>
     /// <returns>False when there is no place left, or when it gave up there.</returns>
     public bool Raise(int castle, string guild, int tickets)
     {

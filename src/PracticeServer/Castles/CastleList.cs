@@ -7,7 +7,7 @@ sealed partial class CastleList : Kept
 {
     public const int Count = 3, FirstZone = 65;
 
-    /// <summary>As every client knows it. Whoever changes it tells all by <see cref="GameServer.TellCastles"/>.</summary>
+    /// <summary>The record of the castles that every client has. Whoever changes it tells all by <see cref="GameServer.TellCastles"/>.</summary>
     public G_CASTLE_INFO Info;
 
     /// <summary>What each part of a castle lacks of its life, by castle and in the order of <see cref="CastlePlan.Structures"/>.</summary>
@@ -19,7 +19,7 @@ sealed partial class CastleList : Kept
     /// <summary>Seconds until the war goes on by itself; 0 while it waits for something else, such as the clock.</summary>
     public int TimeLeft;
 
-    /// <summary>The war goes on by the clock, and not as quickly as a command had it.</summary>
+    /// <summary>Whether the war goes on by the clock, and not as quickly as a command had it.</summary>
     public bool IsByCalendar;
 
     /// <summary>The last day on which the clock called to the castles.</summary>
@@ -65,6 +65,14 @@ sealed partial class CastleList : Kept
     {
         for (var castle = 0; castle < Count; castle++)
             if (guild != "" && Master(castle) == guild) return castle;
+        return -1;
+    }
+
+    /// <summary>The castle that a guild attacks, or holds against another one, or -1.</summary>
+    public int FoughtForBy(string guild)
+    {
+        for (var castle = 0; castle < Count; castle++)
+            if (guild != "" && Attacker(castle) != "" && (Attacker(castle) == guild || Master(castle) == guild)) return castle;
         return -1;
     }
 

@@ -7,7 +7,9 @@ sealed class CastlePart : Monster
 {
     const int IsShutNow = Appears, IsOpenNow = Stands;
 
-    /// <summary>Castles are made for a hundred attackers. Where fewer come, each does the work of several.</summary>
+    /// <summary>
+    /// Attackers for whom castles are made, and the most that one of them counts for where fewer come: each does the work of several.
+    /// </summary>
     const int MadeFor = 100, MostWork = 12;
 
     readonly Storm storm;
@@ -26,14 +28,14 @@ sealed class CastlePart : Monster
 
     public bool IsWall => CastlePlan.IsWall(Kind);
 
-    /// <summary>A gate that nobody can pass.</summary>
+    /// <summary>Whether the part is a gate that is shut.</summary>
     public bool IsShut => IsGate && Life > 0 && Action.mIndex == IsShutNow;
 
     public override void Step(float seconds) { }
 
     double restsAt;
 
-    /// <summary>Whether nobody gets through. Who runs can still slip below a gate that is coming down.</summary>
+    /// <summary>Whether nobody gets past the part. Who runs can still slip below a gate that is coming down.</summary>
     public bool Bars => IsClosed && (!IsGate || Zone?.Clock >= restsAt);
 
     public bool IsClosed => IsGate ? IsShut : Life > 0;
@@ -47,7 +49,7 @@ sealed class CastlePart : Monster
         return true;
     }
 
-    /// <summary>Only engines break walls, and nobody strikes a gate that stands open.</summary>
+    /// <summary>Whether somebody can strike the part. Only engines break walls, and nobody strikes a gate that stands open.</summary>
     protected override bool CanBeStruckBy(Person other) =>
         storm.IsOn && storm.Attacks(other) && !storm.Defends(other) && !IsWall && (!IsGate || IsShut);
 
@@ -60,7 +62,7 @@ sealed class CastlePart : Monster
         if (Life <= 0) storm.HearOfFall(this);
     }
 
-    /// <summary>An engine strikes it.</summary>
+    /// <summary>Takes the blow of an engine.</summary>
     public void Break(WorldObject engine, int action, int damage)
     {
         if (Life > 0 && storm.IsOn) Lose(engine, action, HitResult.Hit, damage);

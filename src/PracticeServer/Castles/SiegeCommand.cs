@@ -1,6 +1,6 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>A siege in a few minutes.</summary>
+/// <summary>The command that plays a siege in a few minutes.</summary>
 static class SiegeCommand
 {
     [Command("begins a siege in which your guild plays its part, as \"attack\" or \"defend\": guards are hired, the attackers gather, "

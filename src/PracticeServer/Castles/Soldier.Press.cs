@@ -5,10 +5,10 @@ partial class Soldier
 {
     const float BetweenRows = 1.7f, BetweenFiles = 1.6f;
 
-    /// <summary>Men side by side: as many as a gateway holds, and before the great gate, where the field is wide.</summary>
+    /// <summary>Men side by side in the press: as many as a gateway holds, and before the great gate, where the field is wide.</summary>
     const int FilesInGateway = 5, FilesOnField = 10;
 
-    /// <summary>His place among the others when they march over the field in a body and draw up before the rampart.</summary>
+    /// <summary>The soldier's place among the others when they march over the field in a body and draw up before the rampart.</summary>
     Vector3 InFormation => new((number % FilesOnField - (FilesOnField - 1) / 2f) * BetweenFiles, 0, -(number / FilesOnField) * BetweenRows);
 
     CastlePart? pressedGate;
@@ -19,7 +19,7 @@ partial class Soldier
 
     protected override Vector3? PlaceBefore(WorldObject foe) => foe is CastlePart { IsGate: true } gate ? PlaceInPress(gate) : base.PlaceBefore(foe);
 
-    /// <summary>Or as near to it as he can come.</summary>
+    /// <summary>The soldier's place before a gate, or as near to it as he can come.</summary>
     Vector3 PlaceInPress(CastlePart gate)
     {
         if (pressedGate == gate) return placeInPress;

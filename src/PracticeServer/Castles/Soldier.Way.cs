@@ -6,7 +6,7 @@ partial class Soldier
     /// <summary>A place on the way, and the gate that must be passed to reach it from the one before.</summary>
     readonly record struct Leg(float X, float Z, int Gate = CastlePlan.NoGate);
 
-    /// <summary>One half goes round by the east, the others by the west, where x is turned about.</summary>
+    /// <summary>The way to the seat. One half goes round by the east, the others by the west, where x is turned about.</summary>
     static readonly Leg[] way =
     [
         new(-68, -368), new(-58, -358), new(-46, -335), new(-46, -300), new(-40, -270), new(-14, -220), new(0, -170), new(0, -106),
@@ -17,7 +17,7 @@ partial class Soldier
 
     const int BehindBridge = 5, BehindGreatGate = 8, BeforePrison = 20;
 
-    /// <summary>Seconds after which he goes on without the others.</summary>
+    /// <summary>Seconds after which a soldier goes on without the others.</summary>
     const float LongestWait = 60;
 
     int reached, heading = 1, tries;
@@ -64,7 +64,7 @@ partial class Soldier
         }
     }
 
-    /// <summary>A gate that is shut must be broken down.</summary>
+    /// <summary>Whether a gate bars the way: one that is shut must be broken down.</summary>
     bool IsBarred(int gate)
     {
         if (storm.Barrier(gate) is not { } barrier) return false;
@@ -73,7 +73,9 @@ partial class Soldier
         return true;
     }
 
-    /// <summary>The master steps before the seat. Two of three go back for one who is not there; the others keep the defenders away.</summary>
+    /// <summary>
+    /// Holds the seat, before which the master steps. Two of three go back for one who is not there; the others keep the defenders away.
+    /// </summary>
     void HoldSeat()
     {
         if (storm.StepBefore(this)) return;

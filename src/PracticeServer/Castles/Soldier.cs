@@ -35,20 +35,23 @@ sealed partial class Soldier : Bot
 
     public bool Fights(WorldObject other) => foe == other;
 
-    /// <summary>Players are struck by many here, and shall see something of the storm before they fall.</summary>
+    /// <summary>How many blows fell a foe at least. Players are struck by many here, and shall see something of the storm before they fall.</summary>
     protected override int FewestBlowsFor(Person foe) => foe is Hero ? 70 : base.FewestBlowsFor(foe);
 
-    /// <summary>Two of three defenders meet the attackers on the field, the others wait before the hall.</summary>
+    /// <summary>
+    /// The place from which a soldier begins. Two of three defenders meet the attackers on the field, the others wait before the hall.
+    /// </summary>
     Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
         : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine
         : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
 
     /// <summary>
-    /// As long as the great gate stands, they also come back there; then each helps where he is needed. The lord never leaves his castle.
+    /// Whether a defender belongs to those on the field. As long as the great gate stands, they also come back there; then each helps where he is
+    /// needed. The lord never leaves his castle.
     /// </summary>
     bool HasSalliedOut => !IsAttacker && number % 3 != 0;
 
-    /// <summary>A host that waits for the enemy is no parade.</summary>
+    /// <summary>Metres by which a soldier stands out of line: a host that waits for the enemy is no parade.</summary>
     Vector3 OutOfLine => new(MathF.Sin(7 * number), 0, 1.3f * MathF.Sin(11 * number));
 
     int PlaceInSally => number / 3 * 2 + number % 3 - 1;

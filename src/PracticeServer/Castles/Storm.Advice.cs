@@ -8,7 +8,7 @@ sealed partial class Storm
     /// <summary>The rampart of which both sides have been told; the one behind the last is the seat.</summary>
     int advised = -1;
 
-    /// <summary>A gate that is shut once more is no news: everybody knows where it is.</summary>
+    /// <summary>Tells both sides of the next rampart. A gate that is shut once more is no news: everybody knows where it is.</summary>
     void Advise()
     {
         var shut = Array.FindIndex(ramparts, static rampart => Array.TrueForAll(rampart, static part => part.Bars));
@@ -18,7 +18,7 @@ sealed partial class Storm
         foreach (var player in Zone!.Players.ToList()) Advise(player);
     }
 
-    /// <summary>A comrade who lives by himself says it in the guild's chat. The master is busy.</summary>
+    /// <summary>Tells a player what comes next: a comrade who lives by himself says it in the guild's chat, as the master is busy.</summary>
     void Advise(Player player)
     {
         var attacks = Attacks(player.Self);

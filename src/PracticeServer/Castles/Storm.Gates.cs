@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The gates of a castle, its prison, and where those wake who fell there.</summary>
 sealed partial class Storm
 {
-    /// <summary>A gate takes this long to move, and meanwhile no other one does.</summary>
+    /// <summary>Seconds that a gate takes to move. Meanwhile no other one does.</summary>
     public const double GateMoves = 3.2;
 
     const int Keeps = 3, Walls = 2, FirstGate = Keeps + Walls;
@@ -19,7 +19,7 @@ sealed partial class Storm
         TellPrison();
     }
 
-    /// <summary>Somebody wants a gate to move. He must stand before it; from the hall he commands them all.</summary>
+    /// <summary>Moves a gate for somebody, who must stand before it; from the hall he commands them all.</summary>
     public bool Move(Person one, int number, bool isOpen)
     {
         var (slot, here) = (CastlePlan.SlotOfNumber(number), CastlePlan.SlotAt(one.Place));
@@ -34,7 +34,7 @@ sealed partial class Storm
 
     public bool IsBroken => parts.Exists(static part => part.Life < part.MostLife);
 
-    /// <summary>All that is broken is whole again, for everybody to see.</summary>
+    /// <summary>Makes all that is broken whole again, for everybody to see.</summary>
     public void Repair() => parts.ForEach(static part => part.Restore());
 
     // ---- the prison ----
@@ -57,7 +57,7 @@ sealed partial class Storm
 
     CastlePrisonMessage PrisonNews => new() { State = IsPrisonShut ? 0 : 1, Time = (int)MathF.Ceiling(untilPrisonOpens) };
 
-    /// <summary>The lord's guild lets its prisoners go.</summary>
+    /// <summary>Opens the prison for somebody of the lord's guild.</summary>
     public bool OpenPrison(Person one)
     {
         if (!Holds(one) || untilPrisonOpens > 0 || !Gate(CastlePlan.Prison).Move(isOpen: true)) return false;
@@ -65,7 +65,7 @@ sealed partial class Storm
         return true;
     }
 
-    /// <summary>Once the fight is decided, nobody is held.</summary>
+    /// <summary>Lets all prisoners go: once the fight is decided, nobody is held.</summary>
     void FreePrisoners()
     {
         foreach (var player in Zone!.Players.Where(static player => WardOf(player.Self.Place) == Ward.Prison).ToList())
@@ -107,7 +107,7 @@ sealed partial class Storm
             : (ground.Walk(standard.Place, standard.Place + Aside(fallen) - new Vector3(0, 0, 5)), 0);
     }
 
-    /// <summary>Without a keep there are no reserves.</summary>
+    /// <summary>Whether the defenders have reserves, as long as a keep stands.</summary>
     public bool HasReserves => parts.Take(Keeps).Any(static keep => keep.Life > 0);
 
     bool IsHallInDanger => Zone!.Objects.Any(one => one is Person { Life: > 0 } person && WardOf(person.Place) == Ward.Hall && Attacks(person));
@@ -116,7 +116,7 @@ sealed partial class Storm
 
     double nextCallAt;
 
-    /// <summary>From time to time somebody who has nothing to do is called to the hall, if it is in danger.</summary>
+    /// <summary>Whether a defender who has nothing to do is called to the hall: one now and then, if it is in danger.</summary>
     public bool CallsToHall()
     {
         if (!IsOn || Zone!.Clock < nextCallAt || !IsHallInDanger) return false;
@@ -124,7 +124,7 @@ sealed partial class Storm
         return true;
     }
 
-    /// <summary>Where they are needed: in the hall as soon as an attacker is there.</summary>
+    /// <summary>The place within the walls at which a fallen defender wakes: in the hall as soon as an attacker is there.</summary>
     (Vector3, float) WithinWalls(Person fallen)
     {
         const float apart = 12;
@@ -133,9 +133,9 @@ sealed partial class Storm
         return (ground.Below(place, reach: 6) ?? place, 180);
     }
 
-    /// <summary>Nobody wakes on another one's feet.</summary>
+    /// <summary>Metres aside from the place where people wake, so that nobody does so on another one's feet.</summary>
     static Vector3 Aside(Person one) => new(one.Index % 7 * 1.6f - 4.8f, 0, one.Index / 7 % 5 * 1.6f - 3.2f);
 }
 
-/// <summary>What lies between two ramparts. Soldiers know who can be reached without a gate.</summary>
+/// <summary>The parts of a castle between its ramparts, by which soldiers know who can be reached without a gate.</summary>
 enum Ward { Field, Outer, Inner, Hall, Prison }

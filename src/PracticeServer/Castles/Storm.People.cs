@@ -5,7 +5,7 @@ sealed partial class Storm
 {
     const int Merchant = 451, Warden = 454, KnowsTheWay = 457, GateKeeper = 460;
 
-    /// <summary>Those whom one person serves in each castle alike come last.</summary>
+    /// <summary>The castle's people with their places, in metres, and the degrees to which they look.</summary>
     static readonly (int Person, float X, float Y, float Z, float Front)[] people =
     [
         (Merchant, 3.5f, 1, -53, 310), (KnowsTheWay, -15, 1, -50, 90), (Warden, 13, 21, 150, 270),

@@ -23,7 +23,7 @@ sealed partial class Storm
             && Math.Max(from.Y, to.Y) < door.Place.Y + HeightOfBars;
     }
 
-    /// <summary>The prisoners' yard is open above, and its bars can be leapt over.</summary>
+    /// <summary>Metres of the prison's door and bars. The yard is open above, so one can leap over them.</summary>
     const float WidthOfDoor = 9.5f, HeightOfBars = 5;
 
     /// <summary>Gates and walls by the rampart to which they belong.</summary>

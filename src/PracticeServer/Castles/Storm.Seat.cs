@@ -12,7 +12,7 @@ sealed partial class Storm
     /// <summary>Metres between the seat and who speaks for it.</summary>
     public const float ReachOfSeat = 5;
 
-    /// <summary>Whoever has lost so much of his life before the seat is thrown back.</summary>
+    /// <summary>The share of his life at whose loss somebody before the seat is thrown back.</summary>
     const float MostLoss = 0.5f;
 
     const int Begins = 36, GoesOn = 37, IsStopped = 38, IsDone = 39;         // news
@@ -21,10 +21,10 @@ sealed partial class Storm
     float left;
     int lifeBefore, lost;
 
-    /// <summary>Who stands before the seat.</summary>
+    /// <summary>The attackers' master while he stands before the seat.</summary>
     public Person? Holder { get; private set; }
 
-    /// <summary>In peace anybody may feel what it is like. While the castle is stormed, only one has the right, and one at a time.</summary>
+    /// <summary>Lets somebody step before the seat. In peace anybody may; while the castle is stormed, only the attackers' master.</summary>
     public bool StepBefore(Person one)
     {
         if (one.Life <= 0 || one.IsRiding || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat) return false;
@@ -63,7 +63,7 @@ sealed partial class Storm
         Tell(new CastleCaptureEndNews { Sort = IsStopped, Place = PlaceInNews });
     }
 
-    /// <summary>The castle has a new lord. His people hold it from now on, and nobody else attacks it tonight.</summary>
+    /// <summary>Gives the castle a new lord. His people hold it from now on, and nobody else attacks it tonight.</summary>
     void Crown(Person one)
     {
         var guild = one.Look.mGuildName;

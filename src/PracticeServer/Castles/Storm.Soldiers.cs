@@ -7,7 +7,7 @@ sealed partial class Storm
 
     readonly List<Soldier> soldiers = [];
 
-    /// <summary>Members who live by themselves come along, the master first. Players stand for themselves.</summary>
+    /// <summary>Gathers the soldiers: members who live by themselves, the master first. Players stand for themselves.</summary>
     void Muster()
     {
         if (soldiers.Count > 0) return;
@@ -30,7 +30,7 @@ sealed partial class Storm
 
     public int CountAttackers() => soldiers.Count(static soldier => soldier.IsAttacker) + Zone!.Players.Count(player => Attacks(player.Self));
 
-    /// <summary>So many fight one enemy; the others look for one of their own, so that both hosts meet along their whole front.</summary>
+    /// <summary>How many soldiers fight one enemy. The others look for one of their own, so that both hosts meet along their whole front.</summary>
     const int MostAgainstOne = 2;
 
     /// <summary>The nearest enemy whom nothing separates from a soldier. Nobody gets at the guards on the wall.</summary>
@@ -66,7 +66,9 @@ sealed partial class Storm
         _ => Ward.Hall,
     };
 
-    /// <summary>Attackers do not run into the castle one by one: before each gate they wait for most of the others.</summary>
+    /// <summary>
+    /// Whether most of the attackers are together. They do not run into the castle one by one, but wait for each other before each gate.
+    /// </summary>
     public bool IsWaveReady(Soldier one)
     {
         const float together = 30;
@@ -98,14 +100,14 @@ sealed partial class Storm
         return null;
     }
 
-    /// <summary>The gate that bars the way there; null when it can be passed.</summary>
+    /// <summary>The gate, if it is shut; null when it can be passed.</summary>
     public CastlePart? Barrier(int gate) => Gate(gate) is { IsShut: true } shut ? shut : null;
 
     // ---- engines ----
 
     const int Catapult = 371, Ram = 372;
 
-    /// <summary>A soldier has found a gate shut. He lets a ram be brought, where one can stand and none is.</summary>
+    /// <summary>Sets up a ram for a soldier who has found a gate shut, where one can stand and none is.</summary>
     public void BringRam(Soldier one, CastlePart gate)
     {
         const float before = 34, apart = 45;
@@ -117,35 +119,35 @@ sealed partial class Storm
     public void SetUp(bool isRam, Vector3 place) =>
         Zone!.Add(new SiegeEngine(this, isRam ? Ram : Catapult, ground.Below(place, reach: 10) ?? place, ground));
 
-    /// <summary>Each master has one standard. A new one takes the place of the old.</summary>
+    /// <summary>Plants a master's standard. He has one: a new one takes the place of the old.</summary>
     public void Plant(Person master)
     {
         foreach (var old in Zone!.Objects.OfType<WarStandard>().Where(one => one.Guild == master.Look.mGuildName).ToList()) Zone.Remove(old);
         Zone.Add(new WarStandard(this, master.Look.mGuildName, master.Look.GetTribe_Look(), master.Place, ground));
     }
 
-    /// <summary>Masters of guilds that attack, or help to.</summary>
+    /// <summary>Whether somebody may plant a standard, as masters of guilds that attack, or help to, may.</summary>
     public bool MayPlant(Person one) =>
         IsOn && Attacks(one) && one.Look.mGuildMemberRole == GuildRole.Master && !one.IsRiding && WardOf(one.Place) == Ward.Field;
 
-    /// <summary>Only deputies of the attacking guild know how.</summary>
+    /// <summary>Whether somebody may set up engines, which only deputies of the attacking guild do.</summary>
     public bool MaySetUp(Person one) => IsOn && one.Look.mGuildName == Attacker && one.Look.mGuildMemberRole == GuildRole.Deputy && !one.IsRiding;
 
-    /// <summary>Catapults break the nearest wall, rams the nearest gate that is shut.</summary>
+    /// <summary>What an engine strikes: catapults the nearest wall, rams the nearest gate that is shut.</summary>
     public CastlePart? TargetOf(SiegeEngine engine) =>
         parts.Where(part => part.Life > 0 && (engine.Kind == Catapult ? part.IsWall : part.IsShut))
             .MinBy(part => Vector3.DistanceSquared(part.Place, engine.Place));
 
     // ---- guards ----
 
-    /// <summary>Those who were hired before stand where they stood.</summary>
+    /// <summary>Puts the guards who were hired before where they stood.</summary>
     void PostGuards()
     {
         for (var kind = 0; kind < 2; kind++)
             for (var i = 0; i < Castles.Guards[castle, kind]; i++) Zone!.Add(new CastleGuard(this, kind, castle, PostOf(kind, i), ground));
     }
 
-    /// <summary>Some stand in rows behind the great gate, the others above it on the rampart.</summary>
+    /// <summary>The place of a guard: in rows behind the great gate, or above it on the rampart.</summary>
     Vector3 PostOf(int kind, int number)
     {
         var side = number % 2 == 0 ? 1 : -1;
@@ -162,7 +164,7 @@ sealed partial class Storm
 
     public void Hire(int kind) => Zone!.Add(new CastleGuard(this, kind, castle, PostOf(kind, Castles.Guards[castle, kind]++), ground));
 
-    /// <summary>A lord who lives by himself knows what is coming.</summary>
+    /// <summary>Hires guards for a lord who lives by himself.</summary>
     void HireForLord()
     {
         const int enough = 6;
@@ -175,7 +177,7 @@ sealed partial class Storm
 
     public ref int DamageOf(int part) => ref Castles.Damage[castle, part];
 
-    /// <summary>Those whom a broken prison held are free.</summary>
+    /// <summary>Called when a part has fallen: those whom a broken prison held are free.</summary>
     public void HearOfFall(CastlePart part)
     {
         if (part == Gate(CastlePlan.Prison)) TellPrison();

@@ -13,7 +13,7 @@ sealed partial class Storm : Happening
 
     Storm(GameServer server, int castle, ZoneGround ground) => (this.server, this.castle, this.ground) = (server, castle, ground);
 
-    /// <summary>A castle gets its walls and its people.</summary>
+    /// <summary>Gives a castle its walls and its people.</summary>
     public static void Prepare(GameServer server, ZoneWorld zone, ZoneGround ground)
     {
         if (CastleList.Of(zone.Number) is not (>= 0 and var castle)) return;
@@ -35,25 +35,25 @@ sealed partial class Storm : Happening
 
     string Attacker => Castles.Attacker(castle);
 
-    /// <summary>Attackers gather or storm.</summary>
+    /// <summary>Whether attackers gather, or storm the castle.</summary>
     public bool IsAtWar => Castles.Info.mCastleWarState is CastleWar.Gathering or CastleWar.Storm && Attacker != "" && Master != "";
 
-    /// <summary>Attackers storm the castle now.</summary>
+    /// <summary>Whether attackers storm the castle now.</summary>
     public bool IsOn => Castles.Info.mCastleWarState == CastleWar.Storm && Attacker != "" && Master != "";
 
-    /// <summary>Whether his guild holds the castle.</summary>
+    /// <summary>Whether somebody's guild holds the castle.</summary>
     public bool Holds(Person one) => one.Look.mGuildName != "" && one.Look.mGuildName == Master;
 
-    /// <summary>Whether his guild or its first ally holds the castle.</summary>
+    /// <summary>Whether somebody's guild or its first ally holds the castle.</summary>
     public bool Defends(Person one) => StandsFor(one, Master);
 
-    /// <summary>Whether his guild or its first ally has won the right to attack the castle.</summary>
+    /// <summary>Whether somebody's guild or its first ally has won the right to attack the castle.</summary>
     public bool Attacks(Person one) => Master != "" && StandsFor(one, Attacker);
 
     bool StandsFor(Person one, string guild) =>
         guild != "" && one.Look.mGuildName is not "" and var own && (own == guild || server.Guilds.Find(own)?.Info.mAllianceName[0] == guild);
 
-    /// <summary>In a castle each people stands on one side, and nobody fights in the camp.</summary>
+    /// <summary>Whether two may fight: each people stands on one side in a castle, and nobody fights in the camp.</summary>
     public static bool AreEnemies(Person one, Person other) =>
         one.Look.GetTribe_Look() != other.Look.GetTribe_Look() && !CastlePlan.IsInCamp(other.Place.X, other.Place.Z);
 
@@ -80,7 +80,9 @@ sealed partial class Storm : Happening
         StepPrison(seconds);
     }
 
-    /// <summary>Gates stand open in peace. While attackers are there, they are shut and both sides have their soldiers.</summary>
+    /// <summary>
+    /// Turns to another state of the war. Gates stand open in peace; while attackers are there, they are shut and both sides have soldiers.
+    /// </summary>
     void Turn(int now)
     {
         if (war is not (CastleWar.Gathering or CastleWar.Storm))

@@ -8,7 +8,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 partial class Bot
 {
-    /// <summary>Between two wishes of one of them. A town has two dozen.</summary>
+    /// <summary>Seconds between two wishes of a bot, at least and at most. A town has two dozen of them.</summary>
     const float LeastSecondsBetweenWishes = 600, MostSecondsBetweenWishes = 12_000;
 
     Meeting? company;
@@ -35,10 +35,10 @@ partial class Bot
         else if (pause <= 0) Answer(company);
     }
 
-    /// <summary>Time passes for it while it is alone.</summary>
+    /// <summary>Lets time pass for the bot while it is alone.</summary>
     protected abstract void Live(float seconds);
 
-    /// <summary>Somebody wants something of it, or no longer.</summary>
+    /// <summary>Turns to somebody who wants something, or away from him.</summary>
     void Attend(Meeting? next)
     {
         if (company is Duel && Life > 0) Recover();
@@ -79,7 +79,7 @@ partial class Bot
         else if (meeting is Trade trade) Deal(trade);
     }
 
-    /// <summary>It offers something, and agrees when the other one does.</summary>
+    /// <summary>Offers something in a trade, and agrees when the other one does.</summary>
     void Deal(Trade trade)
     {
         var partner = trade.PartnerOf(this);
@@ -100,7 +100,7 @@ partial class Bot
             TradeBag.PutIn(this, TradeBag.NoSlot, Math.Min(Info.mInventorySilverMoney, 100 * chance.Next(1, 10)), TradeBag.NoSlot);
     }
 
-    /// <summary>It takes back what would be a present: only so much in silver stays on the table.</summary>
+    /// <summary>Takes back what would be a present: only so much in silver stays on the table.</summary>
     void OfferLess(long worth)
     {
         var (thing, silver) = (Info.mTradeInfo[0], Info.mTradeSilverMoney);

@@ -29,7 +29,7 @@ partial class Bot
         return true;
     }
 
-    /// <summary>Whoever of the party has called the others. They answer without a skill of their own.</summary>
+    /// <summary>The one of the party who has called the others. They answer without a skill of their own.</summary>
     Person? Master
     {
         get
@@ -43,7 +43,10 @@ partial class Bot
         }
     }
 
-    /// <summary>Whoever comes from far away or around corners begins where a straight way leads to the mark, so that nobody waits for him.</summary>
+    /// <summary>
+    /// Takes a mark of the formation. Whoever comes from far away or around corners begins where a straight way leads there, so that nobody waits for
+    /// him.
+    /// </summary>
     void TakeMark(Person master)
     {
         const float longestWay = 25;
@@ -76,7 +79,7 @@ partial class Bot
         return ground.Below(place, S04_UTILITY_OBJECT.DELTA_HEIGHT) ?? place;
     }
 
-    /// <summary>Players stand where they like; the others have told each other where they go.</summary>
+    /// <summary>Whether somebody else goes to a mark. Players stand where they like; the others have told each other where they go.</summary>
     bool IsTaken(Person master, int one)
     {
         const float step = 1;

@@ -10,7 +10,7 @@ static class BotParties
     public static IEnumerable<Party> In(ZoneWorld zone) =>
         zone.Objects.OfType<Bot>().Select(static bot => bot.Party).OfType<Party>().Where(static party => party.Members[0] is Bot).Distinct();
 
-    /// <summary>Founds those that are missing, each of people who are near to each other.</summary>
+    /// <summary>Founds the parties that are missing, each of people who are near to each other.</summary>
     public static void Gather(ZoneWorld zone)
     {
         foreach (var (number, size) in sizes.Index())

@@ -20,7 +20,7 @@ sealed class Duel : Meeting
         other.ShowWith(one, CommunityState.Duels, place: place);
     }
 
-    /// <summary>The countdown is over.</summary>
+    /// <summary>Whether the countdown is over.</summary>
     public bool IsOn => count == Fight;
 
     public static int ObstacleBetween(Person one, Person other)
@@ -50,7 +50,7 @@ sealed class Duel : Meeting
         Other.TellCompany(One, CommunitySort.DuelAnswer, result);
     }
 
-    /// <summary>The other one has won.</summary>
+    /// <summary>Ends the duel: the other one has won.</summary>
     public override void Leave(Person loser)
     {
         var winner = PartnerOf(loser);

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Who is whose friend. Each character has the names of its own in its record.</summary>
 static class Friends
 {
-    // How the client learns of a friend: a new one whom the player asked or who asked him, one who is gone likewise, and how one is.
+    // Numbers by which the client learns of a friend: a new one whom the player asked or who asked him, one who is gone likewise, and how one is.
     const int Won = 1, WonByOther = 2, Lost = 3, LostByOther = 4, IsThere = 5;
 
     public static int ObstacleBetween(Person one, Person other)
@@ -37,7 +37,7 @@ static class Friends
 
     public static int SlotOf(Person one, string friend) => Array.IndexOf(one.Info.mFriendInfo, friend);
 
-    /// <summary>A friend has come into the world.</summary>
+    /// <summary>Tells that a friend has come into the world.</summary>
     public static void TellArrival(Person one, Person friend)
     {
         if (SlotOf(one, friend.Name) < 0) return;
@@ -45,7 +45,7 @@ static class Friends
         TellPresence(one, friend);
     }
 
-    /// <summary>A friend can be reached, and is somewhere.</summary>
+    /// <summary>Tells that a friend can be reached, and where he is.</summary>
     public static void TellPresence(Person one, Person friend)
     {
         if (SlotOf(one, friend.Name) is not (>= 0 and var slot) || friend.Zone is not { } zone) return;
@@ -57,7 +57,7 @@ static class Friends
         });
     }
 
-    /// <summary>A friend has left the world. The list shows him as it shows a new one.</summary>
+    /// <summary>Tells that a friend has left the world. The list shows him as it shows a new one.</summary>
     public static void TellAbsence(Person one, string friend)
     {
         if (SlotOf(one, friend) is not (>= 0 and var slot)) return;
@@ -78,7 +78,7 @@ static class Friends
         if (SlotOf(one, friend) is >= 0 and var slot) Forget(one, slot, LostByOther);
     }
 
-    /// <summary>Somebody who is not in the world has lost a friend.</summary>
+    /// <summary>Strikes a lost friend from the record of somebody who is not in the world.</summary>
     public static void Strike(ref G_AVATAR_INFO info, string friend)
     {
         if (Array.IndexOf(info.mFriendInfo, friend) is >= 0 and var slot) info.mFriendInfo[slot] = "";

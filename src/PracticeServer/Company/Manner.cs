@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>How those who live by themselves treat whoever wants something of them.</summary>
 enum Manner
 {
-    /// <summary>Mostly friendly; some decline or say nothing.</summary>
+    /// <summary>Most are friendly; some decline or say nothing.</summary>
     Mixed,
 
     Friendly,

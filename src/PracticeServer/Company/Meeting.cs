@@ -30,7 +30,7 @@ abstract class Meeting
 
     protected virtual void Go(float seconds) { }
 
-    /// <summary>One of them has fallen, gone to another zone or hung up.</summary>
+    /// <summary>Ends the meeting when one of the two has fallen, gone to another zone or hung up.</summary>
     public abstract void Leave(Person who);
 
     protected void End()

@@ -46,7 +46,7 @@ sealed class Party
         return one is Hero && one.Party is null || one.Party is { HasRoom: false } || other.Party is not null ? notPossible : Wish.Possible;
     }
 
-    /// <summary>Who lives by himself founds a party when he has found somebody.</summary>
+    /// <summary>Lets somebody join a party. Who lives by himself founds one when he has found somebody.</summary>
     public static void Begin(Wish wish, Person one, Person other)
     {
         wish.TellAgreed(one, other);
@@ -68,7 +68,7 @@ sealed class Party
         Rename();
     }
 
-    /// <summary>The first one leads. All who are in it bear its name.</summary>
+    /// <summary>Gives the party the name of its first member, who leads it. All who are in it bear that.</summary>
     void Rename()
     {
         info.mPartyName = members.Count == 0 ? "" : members[0].Name;
@@ -113,7 +113,7 @@ sealed class Party
         return true;
     }
 
-    /// <summary>Those who live by themselves don't stay without a player.</summary>
+    /// <summary>Ends the party. Those who live by themselves don't stay without a player.</summary>
     void Disband()
     {
         foreach (var bot in members.ToList())
@@ -123,7 +123,7 @@ sealed class Party
         }
     }
 
-    /// <summary>A member has come to another zone, where his character is another object.</summary>
+    /// <summary>Takes a member back who has come to another zone, where his character is another object.</summary>
     public void Return(Person member)
     {
         var place = members.FindIndex(one => one is Hero && one.Name == member.Name);
@@ -132,20 +132,20 @@ sealed class Party
         Bear(member, member.Party?.Name ?? "");
     }
 
-    /// <summary>Everybody in the zone reads that it looks for members.</summary>
+    /// <summary>Tells everybody in the zone that the party looks for members.</summary>
     public void Advertise(ZoneWorld zone)
     {
         foreach (var player in zone.Players) Tell(player.Self, PartyChange.SeeksMembers);
     }
 
-    /// <summary>Somebody looks for a party, and learns of this one.</summary>
+    /// <summary>Introduces the party to somebody who looks for one.</summary>
     public void Introduce(Person seeker)
     {
         Tell(seeker, PartyChange.FoundBySearch);
         TellMembers(seeker);
     }
 
-    /// <summary>How all members are.</summary>
+    /// <summary>Tells a member how all others are.</summary>
     public void TellMembers(Person asker)
     {
         foreach (var member in members)

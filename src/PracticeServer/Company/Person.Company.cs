@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What people have to do with each other.</summary>
 partial class Person
 {
-    /// <summary>What it is busy with, together with somebody else; null when it is free.</summary>
+    /// <summary>What the person is busy with, together with somebody else; null when it is free.</summary>
     public Meeting? Meeting { get; set; }
 
     public virtual Party? Party { get; set; }
@@ -14,7 +14,7 @@ partial class Person
     public void TellCompany(Person partner, int sort, int result) =>
         Tell(new CommunityAnswer { Sort = sort, Result = result, ObjectIndex = partner.Index, UniqueNumber = partner.Unique });
 
-    /// <summary>Everybody sees with whom it is busy.</summary>
+    /// <summary>Shows everybody with whom the person is busy.</summary>
     /// <param name="step">Of a trade: 1 when it has laid out everything.</param>
     /// <param name="place">Of a duel.</param>
     public void ShowWith(Person partner, int state, int step = 0, Vector3 place = default)

@@ -43,7 +43,7 @@ sealed class SmallTalk(GameServer server, Player player)
 
     float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
 
-    /// <summary>One that nobody made lately, whoever heard it.</summary>
+    /// <summary>A remark that nobody made lately, whoever heard it.</summary>
     string AnyRemark(Channel channel)
     {
         var oldestFirst = Enumerable.Range(channel.First, channel.Count).OrderBy(server.Remarks.IndexOf);
@@ -53,7 +53,7 @@ sealed class SmallTalk(GameServer server, Player player)
         return VynStringTable.Get(remark);
     }
 
-    /// <summary>The player whispers to somebody who is no player. Where nobody hears it, the whisper comes back.</summary>
+    /// <summary>Answers a whisper to somebody who is no player. Where nobody hears it, it comes back.</summary>
     public void Whisper(string target)
     {
         if (server.FindPerson(target, player.Zone) is Bot { IsPresent: true } || GuildMates.Contains(target)) thinking.Add((target, Seconds(1, 3)));
@@ -77,6 +77,12 @@ sealed class SmallTalk(GameServer server, Player player)
     });
 
     string? Any(IEnumerable<string> names) => names.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : null;
+
+    /// <summary>Somebody in the player's guild tells him what he must know.</summary>
+    public void SayInGuild(string line)
+    {
+        if (SpeakerOn(guild) is { } speaker) player.Hear(ChatType.Guild, speaker, line);
+    }
 
     [Command("makes somebody say something: \"nearby\", in a \"whisper\", to the \"party\", \"guild\", \"trade\", \"tribe\" or "
         + "\"alliance\". Without a line it is up to him")]

@@ -41,7 +41,7 @@ sealed class Trade : Meeting
 
     public bool HasAgreed(Person who) => agreed.Contains(who);
 
-    /// <summary>Somebody has laid out everything. From now on he can change nothing.</summary>
+    /// <summary>Fixes what somebody has laid out. From now on he can change nothing.</summary>
     public void Register(Person who)
     {
         if (!registered.Add(who)) return;
@@ -49,7 +49,7 @@ sealed class Trade : Meeting
         who.ShowWith(PartnerOf(who), CommunityState.Trades, step: 1);
     }
 
-    /// <summary>Somebody wants to have it so. The goods change hands when both do.</summary>
+    /// <summary>Notes that somebody agrees. The goods change hands when both do.</summary>
     public void Agree(Person who)
     {
         const int notRegistered = 1, tooMuchSilver = 2, traded = 3, noRoom = 3;
@@ -80,7 +80,7 @@ sealed class Trade : Meeting
 
     public override void Leave(Person who) => Cancel(who);
 
-    /// <summary>Each gets his goods back.</summary>
+    /// <summary>Breaks the trade off. Each gets his goods back.</summary>
     void BreakOff(int toOne, int toOther)
     {
         One.TellCompany(Other, CommunitySort.CancelTrade, toOne);

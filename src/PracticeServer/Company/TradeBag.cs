@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 static class TradeBag
 {
-    /// <summary>Stands for silver.</summary>
+    /// <summary>The number that stands for silver in place of a slot.</summary>
     public const int NoSlot = -1;
 
     /// <returns>Whether so many of the thing, or so much silver for <see cref="NoSlot"/>, lie in the trade bag now.</returns>
@@ -40,7 +40,7 @@ static class TradeBag
         return true;
     }
 
-    /// <summary>What was registered stays as it is.</summary>
+    /// <summary>Whether the owner can change nothing any more: what was registered stays as it is.</summary>
     static bool IsFixed(Person owner) => owner.Meeting is Trade trade && trade.HasRegistered(owner);
 
     static void Move(ref ITEM_FACTOR pile, ref ITEM_FACTOR free, int count)
@@ -64,7 +64,7 @@ static class TradeBag
         return true;
     }
 
-    /// <summary>What somebody has laid out, in silver.</summary>
+    /// <summary>The worth of what somebody has laid out, in silver.</summary>
     public static long Worth(Person owner) => owner.Info.mTradeSilverMoney
         + owner.Info.mTradeInfo.Where(static item => item.mIndex != 0).Sum(static item => Market.Worth(item));
 
@@ -77,10 +77,10 @@ static class TradeBag
     public static bool CanCarrySilver(Person owner, Person giver) =>
         (long)owner.Info.mInventorySilverMoney + giver.Info.mTradeSilverMoney <= S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER;
 
-    /// <summary>The owner takes everything back. What finds no room stays where it is.</summary>
+    /// <summary>Gives everything back to the owner. What finds no room stays where it is.</summary>
     public static void Empty(Person owner) => Give(owner, owner);
 
-    /// <summary>Each takes what the other one has laid out.</summary>
+    /// <summary>Gives each what the other one has laid out.</summary>
     public static void Exchange(Person one, Person other)
     {
         Give(one, other);
@@ -113,7 +113,7 @@ static class TradeBag
     static void TellPurse(Person owner) =>
         owner.Tell(new InventoryMessage { Change = ItemChange.Paid, InventorySlot = NoSlot, Item = Items.New(0, owner.Info.mInventorySilverMoney) });
 
-    /// <summary>Owner and partner see what lies there now.</summary>
+    /// <summary>Shows owner and partner what lies in a place now.</summary>
     static void TellPlace(Person owner, int place)
     {
         var item = owner.Info.mTradeInfo[place];

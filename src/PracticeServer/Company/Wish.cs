@@ -11,7 +11,7 @@ sealed record Wish(int Sort, int Option, int Asked, int Accepted, Func<Person, P
 {
     public const int Possible = 0;
 
-    // Results that all wishes share.
+    // Results of a request that all wishes share.
     const int NotDisturbed = 1, Busy = 2, Dead = 3, DeclinedToAsker = 1, DeclinedByOther = 2, Withdrawn = 0, WithdrawnFromOther = 2;
 
     public static readonly Wish
@@ -26,7 +26,7 @@ sealed record Wish(int Sort, int Option, int Asked, int Accepted, Func<Person, P
 
     int Answer => Sort + 2;
 
-    /// <summary>One asks the other, who has some time to think.</summary>
+    /// <summary>Asks somebody for something, who has some time to think.</summary>
     /// <returns>What the asker hears: that the other one was asked, or why not.</returns>
     public int Ask(Person asker, Person? other)
     {

@@ -26,7 +26,7 @@ static class BotGuilds
 
     public static IEnumerable<string> Strangers => strangers;
 
-    /// <summary>Those that are not there yet are founded.</summary>
+    /// <summary>Founds the guilds that are not there yet.</summary>
     public static void Found(GuildList guilds, int now)
     {
         const int month = 30 * 24 * 60 * 60, day = month / 30, level = 60;
@@ -45,7 +45,7 @@ static class BotGuilds
     /// <summary>The large guild of a people.</summary>
     public static string StrongestOf(int tribe) => plans.Where(plan => plan.Tribe == tribe).MaxBy(static plan => plan.Score)!.Name;
 
-    /// <summary>They have been at war for a while.</summary>
+    /// <summary>Has two guilds at war for a while already.</summary>
     static void Fight(Guild one, Guild other, int since)
     {
         const int victories = 14, losses = 9;
@@ -54,7 +54,7 @@ static class BotGuilds
         (other.Info.mWarPoint[0, 0], other.Info.mWarPoint[0, 1]) = (losses, victories);
     }
 
-    /// <summary>People come until the guild has so many. Those whom one can meet come first, and nobody who is called like a player.</summary>
+    /// <summary>Fills a guild until it has so many members. Those whom one can meet come first, and nobody who is called like a player.</summary>
     public static void Fill(Guild guild, int members, GameServer server, int level)
     {
         const int hour = 60 * 60;

@@ -10,10 +10,10 @@ sealed class Guild : Kept
 
     public G_GUILD_INFO Info;
 
-    /// <summary>Raid points that a hunt took. They come back when the server ends before it.</summary>
+    /// <summary>Raid points that a hunt took. They come back when the server ends before it does.</summary>
     public int HuntPrice;
 
-    /// <summary>Who still gets a box for a hunt: his mailbox was full.</summary>
+    /// <summary>Members who still get a box for a hunt, as their mailbox was full.</summary>
     public List<string> Hunters = [];
 
     public Guild() => Info.Initialize();
@@ -76,7 +76,7 @@ sealed class Guild : Kept
         return true;
     }
 
-    /// <summary>The one who was named leads the guild now.</summary>
+    /// <summary>Makes the member who was named the master.</summary>
     /// <returns>Who led it before; null when the time has not come.</returns>
     public string? ChangeMaster(int now)
     {
@@ -88,7 +88,7 @@ sealed class Guild : Kept
         return before;
     }
 
-    /// <summary>A member leads the guild from now on.</summary>
+    /// <summary>Makes a member the master.</summary>
     public void Crown(string name)
     {
         Info.mMemberRole[SlotOf(name)] = GuildRole.Master;
@@ -96,13 +96,13 @@ sealed class Guild : Kept
         (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (name, "", 0);
     }
 
-    /// <summary>The master's own row allows him everything: windows look there.</summary>
+    /// <summary>Sets what a member may do. The master's own row allows him everything: windows look there.</summary>
     public void SetPowers(string name, int may)
     {
         for (var power = 0; power < Info.mMemberPower.GetLength(1); power++) Info.mMemberPower[SlotOf(name), power] = may;
     }
 
-    /// <summary>So much time has passed for everything that the guild, its members and its neighbours wait for.</summary>
+    /// <summary>Lets time pass for everything that the guild, its members and its neighbours wait for.</summary>
     public void Age(int seconds)
     {
         foreach (var times in (int[][])[Info.mPermitTimeInfo, Info.mMemberLoginTime, Info.mDonationTimeInfo, Info.mBrokenAllianceTime,
@@ -115,14 +115,14 @@ sealed class Guild : Kept
     /// <param name="time">0 for never.</param>
     public static int Earlier(int time, int seconds) => time == 0 ? 0 : Math.Max(1, time - seconds);
 
-    /// <summary>The shop comes to another step, which lasts a month.</summary>
+    /// <summary>Brings the shop to another step, which lasts a month.</summary>
     public void TurnShop(int step, int now)
     {
         const int month = 30 * 24 * 60 * 60;
         (Info.mShopStep, Info.mShopTime) = (step, step > 0 ? now + month : 0);
     }
 
-    /// <summary>The last gifts stand first.</summary>
+    /// <summary>Notes a gift. The last ones stand first.</summary>
     public void Thank(string giver, int amount, int now)
     {
         Info.mDonationNameInfo = [giver, .. Info.mDonationNameInfo[..^1]];

@@ -22,7 +22,7 @@ static class GuildCommands
         server.TellMembers(guild, GuildChange.MemberChanged);
     }
 
-    /// <summary>A guild that nobody leads declares war on the player's, or asks it for an alliance: the most renowned one that can.</summary>
+    /// <summary>Has a guild that nobody leads declare war on the player's, or ask it for an alliance: the most renowned one that can.</summary>
     /// <returns>Whether that is something between guilds.</returns>
     public static bool Ask(Player player, string wish, string name)
     {

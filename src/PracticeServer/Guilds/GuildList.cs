@@ -28,7 +28,7 @@ sealed class GuildList : Kept
         return guild;
     }
 
-    /// <summary>A guild ends. Others forget that they had to do with it.</summary>
+    /// <summary>Ends a guild. Others forget that they had to do with it.</summary>
     public void Dissolve(Guild guild)
     {
         All.Remove(guild.Name);

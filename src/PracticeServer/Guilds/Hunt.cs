@@ -8,7 +8,7 @@ sealed class Hunt(GameServer server, Guild guild, ZoneWorld zone, Boss boss)
 {
     const int Begins = 29, GoesOn = 30, IsWon = 32, IsTooLate = 33, IsLost = 34;       // news
 
-    /// <summary>Seconds that it lasts, and those that are left when everybody hears of it. The client knows the latter.</summary>
+    /// <summary>Seconds that a hunt lasts, and those that are left when everybody hears of it. The client knows the latter.</summary>
     const int Lasts = 3600, IsKnown = 3000;
 
     /// <summary>Seconds that the boss waits for somebody who can fight.</summary>
@@ -29,7 +29,7 @@ sealed class Hunt(GameServer server, Guild guild, ZoneWorld zone, Boss boss)
         TellTime();
     }
 
-    /// <summary>Every second.</summary>
+    /// <summary>Lets a second pass.</summary>
     public void Step()
     {
         left--;

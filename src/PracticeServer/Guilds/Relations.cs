@@ -7,7 +7,7 @@ static class Relations
 
     public static bool AreAllied(Guild one, Guild other) => one.Info.mAllianceName.Contains(other.Name);
 
-    /// <summary>Wars and declarations, its own and others', count together.</summary>
+    /// <summary>Whether a guild can have another war. Its own and others' declarations count as well.</summary>
     static bool HasRoomForWar(in G_GUILD_INFO guild) =>
         UtilitySetting.CountNames(guild.mWarName) + UtilitySetting.CountNames(guild.mSendWarName)
             + UtilitySetting.CountNames(guild.mRecvWarName) < guild.mWarName.Length;
@@ -35,7 +35,7 @@ static class Relations
         return true;
     }
 
-    /// <summary>One accepts the war that the other one has declared.</summary>
+    /// <summary>Accepts the war that the other guild has declared.</summary>
     public static bool AcceptWar(Guild one, Guild other, int now)
     {
         var (place, theirs) = (Free(one.Info.mWarName), Free(other.Info.mWarName));
@@ -80,7 +80,7 @@ static class Relations
         return true;
     }
 
-    /// <summary>One accepts the alliance that the other one has asked for. Each guild has one ally.</summary>
+    /// <summary>Accepts the alliance that the other guild has asked for. Each has one ally.</summary>
     public static bool AcceptAlliance(Guild one, Guild other)
     {
         if (one.Info.mAllianceName[0] != "" || other.Info.mAllianceName[0] != "" || !WithdrawAlliance(other, one)) return false;

@@ -10,8 +10,8 @@ namespace Vantor.PracticeServer;
 abstract class Client(GameServer server, IConnection line)
 {
     /// <summary>
-    /// What one client can have done between two steps of the world, while all others wait. The rest of it comes later: nobody has more to read
-    /// than he can, whatever others do.
+    /// The limits of what one client can have done between two steps of the world, while all others wait. The rest of it comes later: nobody has more
+    /// to read than he can, whatever others do.
     /// </summary>
     const int MostRequestsInTurn = 20, MillisecondsOfTurn = 5;
 
@@ -24,10 +24,10 @@ abstract class Client(GameServer server, IConnection line)
 
     public GameServer Server => server;
 
-    /// <summary>Its line is closed. It is no longer answered.</summary>
+    /// <summary>Whether the client's line is closed. It is no longer answered.</summary>
     public bool IsGone { get; private set; }
 
-    /// <summary>Whoever signed in.</summary>
+    /// <summary>The account that signed in; null before.</summary>
     public Account? Account { get; protected set; }
 
     protected abstract RequestTable Requests { get; }
@@ -89,20 +89,20 @@ abstract class Client(GameServer server, IConnection line)
 
     double Since(long moment) => server.Time.GetElapsedTime(moment).TotalMilliseconds;
 
-    /// <summary>The client has made a request, and waits.</summary>
+    /// <summary>Called when the client has made a request, and waits.</summary>
     public void Hear<T>(in T request) where T : struct, IRequest
     {
         owed = T.Declaration.Locks;
         server.Heard?.Invoke(request);
     }
 
-    /// <summary>The request at hand has locked something in the client that no answer has freed yet.</summary>
+    /// <summary>Whether the request at hand has locked something in the client that no answer has freed yet.</summary>
     public bool OwesAnswer => owed != Locks.None && !IsGone;
 
     /// <summary>Leaves the request at hand without any answer, as a server that has stopped would.</summary>
     protected void KeepSilent() => owed = Locks.None;
 
-    /// <summary>The request at hand comes too early. It is asked again in the next turn, and all that came after it waits.</summary>
+    /// <summary>Puts off the request at hand, which comes too early. It is asked again in the next turn, and all that came after it waits.</summary>
     protected void Postpone()
     {
         KeepSilent();
@@ -118,7 +118,7 @@ abstract class Client(GameServer server, IConnection line)
         Send(packet.Written);
     }
 
-    /// <summary>Some replies free their locks only when they are about the client itself.</summary>
+    /// <summary>Whether a reply frees its locks: some do so only when they are about the client itself.</summary>
     protected virtual bool Frees<T>(in T reply) where T : struct, IReply => T.Declaration.FreesIf is null;
 
     /// <summary>
@@ -140,6 +140,6 @@ abstract class Client(GameServer server, IConnection line)
         Left();
     }
 
-    /// <summary>The client is gone, whoever hung up.</summary>
+    /// <summary>Called when the client is gone, whoever hung up.</summary>
     protected virtual void Left() { }
 }

@@ -28,7 +28,7 @@ abstract class Kept
     public static T Read<T>(string text) where T : Kept =>
         JsonSerializer.Deserialize<T>(text, format) ?? throw new JsonException("There is nothing");
 
-    /// <summary>Records are as long as they are declared, whatever was kept, and their empty fields take no room.</summary>
+    /// <summary>Chooses what is written of a record. It is as long as it is declared, whatever was kept, and its empty fields take no room.</summary>
     static void ChooseFields(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
@@ -70,7 +70,7 @@ abstract class Kept
                     field.SetValue(kept.GetValue(row, column), row, column);
     }
 
-    /// <summary>Tables of numbers, row by row.</summary>
+    /// <summary>Writes tables of numbers, row by row.</summary>
     sealed class GridConverter : JsonConverter<int[,]>
     {
         public override int[,] Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -95,7 +95,7 @@ abstract class Kept
         }
     }
 
-    /// <summary>What is no finite number becomes 0, as in packets: it cannot be written, and would spread.</summary>
+    /// <summary>Writes fractions. What is no finite number becomes 0, as in packets: it cannot be written, and would spread.</summary>
     sealed class FloatConverter : JsonConverter<float>
     {
         public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();

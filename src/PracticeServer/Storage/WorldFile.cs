@@ -39,7 +39,7 @@ sealed class WorldFile
 
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    /// <summary>Not everything could be read.</summary>
+    /// <summary>Whether not everything could be read.</summary>
     public bool WasDamaged { get; private set; }
 
     /// <summary>Whether what happens now will be there at the next start. Refusals that pass in a moment do not count.</summary>
@@ -74,21 +74,21 @@ sealed class WorldFile
         catch (SqliteException e) { ReportDamage(e); }
     }
 
-    /// <summary>A text makes no sense.</summary>
+    /// <summary>Drops a text that makes no sense.</summary>
     public void Drop(string name, Exception fault)
     {
         texts.Remove(name);
         ReportDamage(fault);
     }
 
-    /// <summary>The file will be laid aside, and a new one takes its place.</summary>
+    /// <summary>Reports damage: the file will be laid aside, and a new one takes its place.</summary>
     void ReportDamage(Exception fault)
     {
         WasDamaged = mustRenew = true;
         Runtime.Log.Failure(fault, $"Reading {path}");
     }
 
-    /// <summary>The fault is not the file's: another program has locked it, or the disk is full or must not be written to.</summary>
+    /// <summary>Whether a fault is not the file's: another program has locked it, or the disk is full or must not be written to.</summary>
     public static bool IsPassing(SqliteException fault)
     {
         const int busy = 5, locked = 6, readOnly = 8, full = 13, closed = 14;
@@ -155,7 +155,7 @@ sealed class WorldFile
         change.Commit();
     }
 
-    /// <summary>A new file takes the place of a damaged one, or of none.</summary>
+    /// <summary>Puts a new file in the place of a damaged one, or of none.</summary>
     void Renew((string Name, string State)[] states)
     {
         const string journal = "-journal";           // what a killed program was writing; it must not meet another file

@@ -6,7 +6,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class WorldStore
 {
-    /// <summary>Stands in the file's name. Another number leaves the former worlds to the former versions of the program.</summary>
+    /// <summary>The number in the file's name. Another one leaves the former worlds to the former versions of the program.</summary>
     const int Form = 2;
 
     readonly WorldFile file;
@@ -67,7 +67,7 @@ sealed class WorldStore
     /// <summary>All characters, to look at.</summary>
     public IEnumerable<Avatar> Avatars => accounts.Values.SelectMany(static account => account.Avatars.Values);
 
-    /// <summary>Somebody's character, to look at or to change. No two have the same name, however it is written.</summary>
+    /// <summary>The character of a name, to look at or to change. No two have the same, however it is written.</summary>
     public Avatar? FindAvatar(string name) => FindOwner(name, out var avatar) is null ? null : avatar;
 
     /// <summary>The account that a character belongs to, to look at or to change.</summary>

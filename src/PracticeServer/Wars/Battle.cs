@@ -10,10 +10,10 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
     float second;
     int rest;                                        // seconds in which they look at how it went
 
-    /// <summary>Where all meet.</summary>
+    /// <summary>The place where all meet.</summary>
     public Vector3 Field => middle;
 
-    /// <summary>Whether they fight already.</summary>
+    /// <summary>Whether the peoples fight already.</summary>
     public abstract bool IsOn { get; }
 
     protected GameServer Server => server;
@@ -24,7 +24,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
 
     public static bool AreEnemies(Person one, Person other) => one.Look.GetTribe_Look() != other.Look.GetTribe_Look();
 
-    /// <summary>A battle for each place that has one.</summary>
+    /// <summary>Prepares the battle of a place that has one.</summary>
     public static void Prepare(GameServer server, ZoneWorld zone, ZoneGround ground)
     {
         if (zone.Number == ZoneNumber.DragonBattleZone) zone.Add(new FordBattle(server, ground));
@@ -49,15 +49,15 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
         }
     }
 
-    /// <summary>From when it is announced on they gather.</summary>
+    /// <summary>Whether the battle is near: from when it is announced on they gather.</summary>
     protected abstract bool IsNear { get; }
 
-    /// <summary>A second of it has passed.</summary>
+    /// <summary>Lets a second of the battle pass.</summary>
     protected virtual void GoOn() { }
 
     protected virtual void Close() { }
 
-    /// <summary>They are as strong as whom they meet.</summary>
+    /// <summary>Gathers the fighters, who are as strong as whom they meet.</summary>
     void Muster()
     {
         if (Zone!.Players.Count == 0 || Zone.Objects.OfType<Warrior>().Any()) return;
@@ -70,7 +70,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
         foreach (var warrior in Zone!.Objects.OfType<Warrior>().ToList()) Zone.Remove(warrior);
     }
 
-    /// <summary>Each people comes from another side.</summary>
+    /// <summary>The camp of a people. Each comes from another side.</summary>
     Vector3 CampOf(int people)
     {
         const int quarters = 4;                      // the vagabonds have the last one

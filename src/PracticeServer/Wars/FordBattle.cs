@@ -4,9 +4,11 @@ namespace Vantor.PracticeServer;
 /// The dragon's place in the ford belongs to the people of whoever holds out there for three minutes: he may neither fall nor step aside.
 /// </summary>
 sealed class FordBattle(GameServer server, ZoneGround ground)
-    : Battle(server, ground, ground.Below(new(0, 30, 0), reach: 60) ?? Vector3.Zero, campsAway: 45)
+    : Battle(server, ground, ground.Below(Bearing.Way(270) * BeforeStone, reach: 60) ?? Vector3.Zero, campsAway: 45)
 {
-    const float Radius = 9;
+    /// <summary>Metres from the dragon's stone: who stands on it or in its petals is not seen, so they meet in the court around it.</summary>
+    const float BeforeStone = 12, Court = 18;
+
     const int HoldingLasts = 180, Begins = 13, Fails = 14, GoesOn = 15;
 
     Person? holder;
@@ -15,7 +17,8 @@ sealed class FordBattle(GameServer server, ZoneGround ground)
 
     public override bool IsOn => World.mTribeOccupationBattleState == GameServer.Begun;
 
-    bool IsInPlace(Person one) => one is { Life: > 0, IsPresent: true } && one.Zone == Zone && Vector3.Distance(one.Place, Field) <= Radius;
+    bool IsInPlace(Person one) =>
+        one is { Life: > 0, IsPresent: true } && one.Zone == Zone && (one.Place with { Y = 0 }).Length() <= Court;
 
     protected override void GoOn()
     {
@@ -40,10 +43,10 @@ sealed class FordBattle(GameServer server, ZoneGround ground)
         if (IsOn && holder is not null) player.TellWorld(Begins);
     }
 
-    /// <summary>The next battle begins without anybody in the place.</summary>
+    /// <summary>Ends the battle. The next one begins without anybody in the place.</summary>
     protected override void Close() => holder = null;
 
-    /// <summary>The first who stands there begins. Players go before those who live by themselves.</summary>
+    /// <summary>Lets one of those who stand in the place begin to hold it. Players go before those who live by themselves.</summary>
     void Settle()
     {
         holder = Zone!.Objects.OfType<Person>().Where(IsInPlace).MaxBy(static one => one is Hero);

@@ -9,7 +9,7 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     readonly List<(Player Player, double At)> newcomers = [];                // and when they are told
     int time;
 
-    /// <summary>Which battle is fought in a zone; less than 0 for none.</summary>
+    /// <summary>The battle that is fought in a zone; less than 0 for none.</summary>
     public static int In(int zone) => zone switch { >= 80 and <= 85 => zone - 80, 42 or 43 => zone - 36, _ => -1 };
 
     protected override bool IsNear => World.mTribeLevelBattleState[battle] != 0;
@@ -34,13 +34,15 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
         newcomers.RemoveAll(one => one.At <= Server.Clock);
     }
 
-    /// <summary>No way leads out of an arena.</summary>
+    /// <summary>Ends the battle. No way leads out of an arena.</summary>
     protected override void Close()
     {
         foreach (var player in Zone!.Players.ToList()) player.GoHome();
     }
 
-    /// <summary>Whoever comes back has the points that he had. He reads them when he has looked round: before, he has no list of them.</summary>
+    /// <summary>
+    /// Greets a player who comes, or comes back to the points that he had. He reads them when he has looked round: before, he has no list of them.
+    /// </summary>
     public override void Greet(Player player)
     {
         const int soon = 2;                          // seconds

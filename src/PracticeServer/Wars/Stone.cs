@@ -5,10 +5,10 @@ sealed class Stone(int kind, Vector3 place, ZoneGround ground, int seed) : Monst
 {
     public const int OfMonsters = 803, OfAzure = 804, OfDusk = 805, OfEmber = 806, OfVagabonds = 807;
 
-    /// <summary>Stones are made for whole peoples. Here each does the work of many.</summary>
+    /// <summary>How many blows each one counts for. Stones are made for whole peoples; here each does the work of many.</summary>
     const int Work = 20;
 
-    /// <summary>Nobody fells the stone of his own people.</summary>
+    /// <summary>The people that holds the stone. Nobody fells that of his own.</summary>
     public int Holder { get; set; }
 
     protected override bool CanBeStruckBy(Person other) => other.Look.mTribe[0] != Holder;

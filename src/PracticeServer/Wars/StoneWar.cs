@@ -9,7 +9,7 @@ sealed class StoneWar(GameServer server, ZoneGround ground, Vector3 place, int p
 {
     Stone? stone;
 
-    /// <summary>Each people has one land in which its stone is fought for, and one for the monster stone.</summary>
+    /// <summary>The war for the stone of a zone. Each people has one land in which its own is fought for, and one for the monster stone.</summary>
     public static StoneWar? In(int zone, GameServer server, ZoneGround ground)
     {
         const int away = 90;                         // metres from where people arrive

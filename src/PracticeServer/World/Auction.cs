@@ -9,7 +9,7 @@ sealed class Auction
     const int FirstBid = 100, BiddingTime = 30;
     const float Pause = 4;
 
-    // What news it sends, by their numbers.
+    // Numbers of the news that an auction sends.
     const int Opens = 16, Lists = 17, ListEnds = 18, Starts = 19, TimeGoesOn = 20, IsBid = 21, NobodyWants = 22, Restarts = 23, IsSold = 24;
 
     readonly Func<IEnumerable<Player>> bidders;
@@ -30,7 +30,7 @@ sealed class Auction
         foreach (var player in bidders().ToList()) Open(player);
     }
 
-    /// <summary>His window opens, with what there is.</summary>
+    /// <summary>Opens the window of a bidder, with what there is.</summary>
     void Open(Player player)
     {
         player.Tell(new SignalNews { Sort = Opens });
@@ -39,7 +39,7 @@ sealed class Auction
         foreach (var news in sold) player.Tell(news);
     }
 
-    /// <summary>A bidder comes back in the middle of it.</summary>
+    /// <summary>Greets a bidder who comes back in the middle of it.</summary>
     public void Greet(Player player)
     {
         if (things.Count == 0 || !bidders().Contains(player)) return;
@@ -65,7 +65,7 @@ sealed class Auction
         else Settle();
     }
 
-    /// <summary>Each thing is worth so much to others, and no more.</summary>
+    /// <summary>Begins to sell the next thing, which is worth so much to others, and no more.</summary>
     void Start()
     {
         const int most = 4;

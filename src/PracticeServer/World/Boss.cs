@@ -14,13 +14,13 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     const float SpeedOfStorm = 15, SpeedOfLeap = 14, ArmsLength = 3;
 
-    // What he does in turn. Some actions only make sense together.
+    // Rounds of what the boss does in turn. Some actions only make sense together.
     static readonly int[][] calm = [[Bites], [542], [Leaps], [Grasps], [MarksPlaces, BurnsPlaces], [301], [543]];
     static readonly int[][] furious =
         [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
-    /// <summary>Those of the later raids have blows of their own between all that.</summary>
+    /// <summary>Blows that bosses of the later raids have of their own between all that.</summary>
     static readonly Dictionary<int, int[][]> ownBlows = new()
     {
         [607] = [[102], [203]],
@@ -31,10 +31,10 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         [MasterOfArts] = [[741], [742], [745], [751], [752], [755], [757], [761], [762], [765], [766, 768, 769], [776]],
     };
 
-    /// <summary>In the high raid they also announce, in their fury, a blow that spares one of the three peoples.</summary>
+    /// <summary>Actions by which bosses of the high raid announce, in their fury, a blow that spares one of the three peoples.</summary>
     const int Announces = 771, SparesFirst = 773;
 
-    /// <summary>Who comes to the side of whom in the raids of the brothers. Alone, neither stays in his fury.</summary>
+    /// <summary>The brothers who come to each other's side in their raids. Alone, neither stays in his fury.</summary>
     static readonly Dictionary<int, int> brothers = new() { [601] = 602, [602] = 601, [MasterOfArts] = Guardian };
 
     readonly Queue<int> next = [];
@@ -45,7 +45,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     protected override bool IsGoing => base.IsGoing || Action.mIndex is Storms or StormsAsBeast;
 
-    /// <summary>He comes into the world with his face to those who wait for him.</summary>
+    /// <summary>Brings the boss into the world with his face to those who wait for him.</summary>
     public void AwakeBefore(Vector3 fighters) => (Action.mIndex, Action.mFront) = (Appears, Bearing.Of(fighters - Place));
 
     protected override void Hunt()
@@ -62,7 +62,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         else base.Step(seconds);
     }
 
-    /// <summary>He neither rests nor heals while any of those who came for him stands.</summary>
+    /// <summary>The next foe. The boss neither rests nor heals while any of those who came for him stands.</summary>
     Person? NextFoe() => Zone!.Objects.OfType<Person>()
         .Where(one => IsPrey(one) && Vector3.Distance(one.Place, home) < Data.mFollowInfo[1] * 0.1f)
         .MinBy(one => Vector3.DistanceSquared(one.Place, Place));
@@ -87,7 +87,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         Do(next.Dequeue());
     }
 
-    /// <summary>He is in his fury from the beginning, and soon felled.</summary>
+    /// <summary>Calls the brother, who is in his fury from the beginning, and soon felled.</summary>
     void CallBrother()
     {
         const float beside = 9;                      // metres
@@ -125,7 +125,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         Threaten(blow, pause, action == BurnsPlaces ? reach + FarthestPlace : reach, hits);
     }
 
-    /// <summary>Until his motion has ended.</summary>
+    /// <summary>Seconds until the motion of an action has ended.</summary>
     static float SecondsOf(int action) => action switch
     {
         Vanishes => 3.3f,
@@ -133,7 +133,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         _ => 2.4f,
     };
 
-    /// <summary>Whoever stands where he lands or storms along is thrown back. One blow of each round holds fast.</summary>
+    /// <summary>Throws back whoever stands where the boss lands or storms along. One blow of each round holds fast.</summary>
     protected override void Strike(Person victim, int action)
     {
         const float heldFor = 5;
@@ -152,7 +152,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     const float FarthestPlace = 25;
 
-    /// <summary>Where he will burn the ground, or storm along.</summary>
+    /// <summary>Names the places where the boss will burn the ground, or storm along.</summary>
     void NamePlaces(Vector3 target, int count)
     {
         var places = new Vector3[8];

@@ -12,23 +12,23 @@ partial class Bot
     int blow, hits;                                  // which of the three it is, and how often it has landed
     int motion;
 
-    /// <summary>The three weapons have their blows one after the other.</summary>
+    /// <summary>The first of the weapon's blows. The three weapons have theirs one after the other.</summary>
     protected int FirstBlow => 12 + 4 * Look.mWeapon;
 
-    /// <summary>Stands with it in the hand.</summary>
+    /// <summary>The action of standing with the weapon in the hand.</summary>
     protected int DrawnWeapon => 2 + Look.mWeapon;
 
-    /// <summary>How it strikes one of the three.</summary>
+    /// <summary>The action of one of the three blows.</summary>
     protected virtual int MotionOf(int blow) => FirstBlow + blow;
 
     protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < RadiusOf(foe) + 1.5f;
 
     static float RadiusOf(WorldObject foe) => foe is Monster monster ? monster.Radius : 0;
 
-    /// <summary>It is near enough, and nobody stands where it does.</summary>
+    /// <summary>Whether the bot is near enough to strike, and nobody stands where it does.</summary>
     protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this, ApartBefore(foe));
 
-    /// <summary>Metres between two who fight him, below which one of them looks for another place.</summary>
+    /// <summary>Metres between two who fight the bot, below which one of them looks for another place.</summary>
     protected virtual float ApartBefore(WorldObject foe) => 0;
 
     /// <returns>Whether a way leads to him.</returns>
@@ -51,7 +51,7 @@ partial class Bot
         return true;
     }
 
-    /// <summary>While the others leave no place before him, it waits behind them.</summary>
+    /// <summary>Goes up to a foe. While the others leave no place before him, the bot waits behind them.</summary>
     bool GoUpTo(WorldObject foe)
     {
         const float shortest = 0.5f;
@@ -64,14 +64,14 @@ partial class Bot
         return true;
     }
 
-    /// <summary>From where it strikes at a foe; null while the others leave none. Around a giant everybody has more room.</summary>
+    /// <summary>The place from which to strike at a foe; null while the others leave none. Around a giant everybody has more room.</summary>
     protected virtual Vector3? PlaceBefore(WorldObject foe) =>
         Throng.FindPlace(this, foe, ground, distance: 1.2f + RadiusOf(foe), share: Math.Max(1, 2 * RadiusOf(foe)));
 
-    /// <summary>Who stands inside somebody takes a step to any side.</summary>
+    /// <summary>Takes a step to any side, if the bot stands inside somebody.</summary>
     protected bool StepAside() => Throng.IsCrowded(this) && SetOut(Place + Bearing.Any(chance) * 1.2f, shortest: 0.5f);
 
-    /// <summary>How much of its strength it puts into blows against monsters.</summary>
+    /// <summary>The share of its strength that the bot puts into blows against monsters.</summary>
     protected virtual float Zeal => 1;
 
     void Hit(WorldObject foe)
@@ -81,10 +81,10 @@ partial class Bot
             person.Suffer(this, Action.mIndex, result, Math.Min(damage, person.Look.mLifeInfo[0] / FewestBlowsFor(person)));
     }
 
-    /// <summary>Whoever fights with it has a chance: so many blows it needs at least.</summary>
+    /// <summary>How many blows a foe needs at least to fall: whoever fights with the bot has a chance.</summary>
     protected virtual int FewestBlowsFor(Person foe) => 20;
 
-    /// <summary>Blows that fell it in a duel, at most.</summary>
+    /// <summary>Blows that fell the bot in a duel, at most.</summary>
     const int MostBlows = 12;
 
     protected override int WearShield(int damage) => damage > 0 && Meeting is Duel ? Math.Max(damage, Look.mLifeInfo[0] / MostBlows) : damage;

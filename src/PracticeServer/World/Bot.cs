@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// <summary>A character that lives by itself.</summary>
 abstract partial class Bot : Person
 {
-    // What the actions of characters are called in messages.
+    // Numbers of the actions of characters in messages.
 
     const float RidingSpeed = 13;
 
@@ -18,12 +18,12 @@ abstract partial class Bot : Person
 
     public static IEnumerable<string> Names => names;
 
-    /// <summary>A bot's number gives it both a name and a people.</summary>
+    /// <summary>The names of a people's bots. A bot's number gives it both a name and a people.</summary>
     public static IEnumerable<string> NamesOf(int tribe) => names.Where((_, number) => number % 3 + 1 == tribe);
 
     static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
 
-    /// <summary>What somebody of a level usually wears.</summary>
+    /// <summary>The rank of things that somebody of a level usually wears.</summary>
     protected static int RankOf(int level) => Math.Max(1, Array.FindLastIndex(levelsOfRanks, least => least <= level) + 1);
 
     protected readonly ZoneGround ground;
@@ -63,7 +63,7 @@ abstract partial class Bot : Person
         Grow();
     }
 
-    /// <summary>It is as strong as its record says, and unhurt.</summary>
+    /// <summary>Makes the bot as strong as its record says, and unhurt.</summary>
     protected void Grow()
     {
         Resemble(ref Info);
@@ -71,7 +71,7 @@ abstract partial class Bot : Person
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
     }
 
-    /// <summary>What one needs not, but likes to show.</summary>
+    /// <summary>Puts on what one needs not, but likes to show.</summary>
     void Adorn(ref G_AVATAR_INFO info, int rank)
     {
         const int firstPet = 1002, pets = 16, firstCloak = 8001, firstAnimal = 2601, animals = 20, firstCap = 4017, caps = 12;
@@ -86,7 +86,7 @@ abstract partial class Bot : Person
         if (chance.Next(2) == 0) info.mEquipInfo[EquipSlot.Animal] = Items.New(firstAnimal + chance.Next(animals));
     }
 
-    /// <summary>Something to trade with.</summary>
+    /// <summary>Puts something into the bag to trade with.</summary>
     void FillBag(ref G_AVATAR_INFO info)
     {
         const int firstPotion = 22, potions = 8;
@@ -136,7 +136,7 @@ abstract partial class Bot : Person
         return true;
     }
 
-    /// <summary>It is near somebody at once.</summary>
+    /// <summary>Brings the bot near somebody at once.</summary>
     public void Come(Person other, float distance)
     {
         Place = ground.Walk(other.Place, other.Place + Bearing.Way(other.Action.mFront) * distance);
@@ -144,7 +144,7 @@ abstract partial class Bot : Person
         Act(Stands);
     }
 
-    /// <summary>It wakes there, unhurt.</summary>
+    /// <summary>Wakes the bot in a place, unhurt.</summary>
     protected void Rise(Vector3 place, float rest)
     {
         (Life, Place, pause) = (Look.mLifeInfo[0], place, rest);

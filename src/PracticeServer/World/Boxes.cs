@@ -11,7 +11,7 @@ static class Boxes
 
     const int Great = 4;                             // the best grade
 
-    // What a box may hold besides equipment, by the grade of the find.
+    // Things that a box may hold besides equipment, by the grade of the find.
     static readonly (int Item, int Count)[][] finds =
     [
         [(22, 10), (26, 10), (1019, 5), (1030, 3), (2, 10), (1118, 5)],
@@ -39,7 +39,7 @@ static class Boxes
         return Items.FreeSlots(ref info) >= most;
     }
 
-    /// <summary>A package is always the same. Other boxes hold things to wear and useful ones, each another one.</summary>
+    /// <summary>What a box holds. A package is always the same. Other boxes hold things to wear and useful ones, each another one.</summary>
     /// <param name="isLucky">Whether there is a great find; null leaves it to chance.</param>
     public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance, bool? isLucky = null)
     {
@@ -74,7 +74,7 @@ static class Boxes
 
     static readonly ConcurrentDictionary<int, long> worths = [];
 
-    /// <summary>What is in a box on average, in silver, for whoever finds the most; 0 for what is none.</summary>
+    /// <summary>The worth of what is in a box on average, in silver, for whoever finds the most; 0 for what is none.</summary>
     public static long WorthOf(int box) => worths.GetOrAdd(box, static box =>
     {
         if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || Player.IsEgg(box)) return 0;
@@ -82,7 +82,7 @@ static class Boxes
         return (long)AverageIn(box, LimitOf(box));
     });
 
-    /// <summary>At the level at which one finds the most. All peoples find the like.</summary>
+    /// <summary>The average worth of the finds in a box, in silver, at the level at which one finds the most. All peoples find the like.</summary>
     static double AverageIn(int box, double limit)
     {
         const double rarer = 0.04;                   // each find is another one, so with each the rare ones are likelier
@@ -103,7 +103,7 @@ static class Boxes
 
     static long WorthOf((int Item, int Count) find) => Market.Worth(Items.New(find.Item, find.Count));
 
-    /// <summary>Now and then a find is finer than its box.</summary>
+    /// <summary>The grade of a find in a box. Now and then it is finer than the box.</summary>
     /// <param name="chance">Out of a hundred.</param>
     static int GradeOf(int box, int chance)
     {
@@ -113,12 +113,13 @@ static class Boxes
 
     static ITEM_FACTOR Find(int grade, int level, int tribe, double limit, Random chance)
     {
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces) return Items.New(chance.GetItems(pieces, 1)[0].Item);
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces)
+            return Items.New(chance.GetItems(pieces, 1)[0].Item);
         var (item, count) = chance.GetItems(Useful(grade, limit), 1)[0];
         return Items.New(item, count);
     }
 
-    /// <summary>Where everything of a grade is too dear, there is something of a lower one.</summary>
+    /// <summary>Useful things of a grade. Where everything of it is too dear, there is something of a lower one.</summary>
     static (int Item, int Count)[] Useful(int grade, double limit)
     {
         var fitting = Array.FindAll(finds[grade - 1], find => WorthOf(find) <= limit);

@@ -43,7 +43,7 @@ static class Commands
         return values;
     }
 
-    /// <summary>A line about each.</summary>
+    /// <summary>The help: a line about each command.</summary>
     public static IEnumerable<string> Lines => all.Values.OrderBy(static command => command.Name, StringComparer.Ordinal).Select(HelpOf);
 
     static string HelpOf(MethodInfo command) =>

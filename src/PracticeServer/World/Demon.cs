@@ -1,8 +1,8 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>
-/// Comes out of a seal for whoever broke it, a great one also for his party, and brings a treasure. Nobody else can strike it, and
-/// it goes when he does.
+/// A monster that comes out of a seal for whoever broke it, a great one also for his party, and brings a treasure. Nobody else can strike it, and it
+/// goes when he does.
 /// </summary>
 sealed class Demon : Monster
 {

@@ -15,21 +15,21 @@ abstract class Happening : WorldObject
 
     public sealed override void HideFrom(Player player) { }
 
-    /// <summary>Everybody who is there learns it.</summary>
+    /// <summary>Tells everybody who is there.</summary>
     protected void Tell<T>(in T news) where T : struct, IReply
     {
         foreach (var player in Zone!.Players.ToList()) player.Tell(news);
     }
 
-    /// <summary>They alone learn how the world has changed.</summary>
+    /// <summary>Tells those who are there, and nobody else, how the world has changed.</summary>
     protected void TellWorld(int sort, int value = 0)
     {
         foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort, value);
     }
 
-    /// <summary>Who comes late, or back after his line was lost, learns what the others know.</summary>
+    /// <summary>Tells who comes late, or back after his line was lost, what the others know.</summary>
     public virtual void Greet(Player player) { }
 
-    /// <summary>Somebody has fallen here, or a monster.</summary>
+    /// <summary>Counts a monster or somebody who has fallen here.</summary>
     public virtual void Count(WorldObject fallen, WorldObject by) { }
 }

@@ -7,7 +7,7 @@ sealed class Hunter : Bot
 {
     const float Sight = 30, SecondsOfDeath = 12;
 
-    /// <summary>What a fellow in a raid puts into his blows: he leaves the boss to those who came for him.</summary>
+    /// <summary>The share of his strength that a fellow in a raid puts into his blows: he leaves the boss to those who came for him.</summary>
     const float ZealOfFellow = 0.4f;
 
     readonly Vector3 home;
@@ -31,7 +31,7 @@ sealed class Hunter : Bot
 
     protected override float Zeal => zeal;
 
-    /// <summary>Against a boss everybody shows his arts, one in each combo.</summary>
+    /// <summary>The action of a blow. Against a boss everybody shows his arts, one in each combo.</summary>
     protected override int MotionOf(int blow)
     {
         const int skills = 10, last = 2;
@@ -70,10 +70,10 @@ sealed class Hunter : Bot
         else if (Action.mIndex != Stands) Act(Stands);
     }
 
-    /// <summary>Something lies between him and his prey. From another side he may get there.</summary>
+    /// <summary>Goes somewhere else, as something lies between him and his prey. From another side he may get there.</summary>
     void GoElsewhere() => SetOut(Place + Bearing.Any(chance) * Seconds(4, 10), shortest: 1);
 
-    /// <summary>Looks for the next one; after a hard fight he first gets his breath back.</summary>
+    /// <summary>Looks for the next monster; after a hard fight he first gets his breath back.</summary>
     void Seek()
     {
         var most = Look.mLifeInfo[0];
@@ -91,7 +91,7 @@ sealed class Hunter : Bot
         if (prey is null && Vector3.Distance(Place, home) > 5) SetOut(home, shortest: 1);
     }
 
-    /// <summary>By a skill that each tribe has.</summary>
+    /// <summary>Frees a comrade by a skill that each tribe has.</summary>
     public void Loosen(Person comrade)
     {
         const int skillOfFirst = 5, skillsOfTribe = 19;

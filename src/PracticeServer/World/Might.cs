@@ -26,7 +26,7 @@ readonly record struct Might(int Attack, int Defence, int Success, int Block, in
             tables.GET_CRITICAL_WITH_MY_CHARACTER(ref info, ref look) / 10f);
     }
 
-    /// <summary>One blow against somebody.</summary>
+    /// <summary>Strikes one blow against somebody.</summary>
     /// <param name="art">What a skill makes of the strength: 1 for a plain blow.</param>
     /// <param name="element">What the skill adds of its own.</param>
     public (HitResult Result, int Damage) Strike(in Might other, Random chance, float art = 1, int element = 0)
@@ -39,6 +39,6 @@ readonly record struct Might(int Attack, int Defence, int Success, int Block, in
         return (isCritical ? HitResult.Critical : HitResult.Hit, Math.Max(1, (int)(isCritical ? damage * CriticalFactor : damage)));
     }
 
-    /// <summary>Equals meet four times in five.</summary>
+    /// <summary>The chance that a blow hits. Equals meet four times in five.</summary>
     float ChanceAgainst(in Might other) => Math.Clamp(0.8f + 0.6f * (Success - other.Block) / Math.Max(1, Success + other.Block), 0.25f, 0.97f);
 }

@@ -7,7 +7,7 @@ sealed class Model : Bot
 {
     const int FestivalMoon = 4112, MaskOfArts = 1553, FirstMount = 2611, Mounts = 10;
 
-    /// <summary>Names that nobody has who lives in the zone.</summary>
+    /// <summary>Names of models, which nobody has who lives in the zone.</summary>
     static readonly string[] names =
     [
         .. from last in (string[])["rin", "ho", "na", "seok", "mi", "jun", "a", "hwan", "bin", "sul", "gyeong", "rok", "eun", "tae",
@@ -30,7 +30,7 @@ sealed class Model : Bot
         pause = 1 + 0.3f * rank;
     }
 
-    /// <summary>What his rank shows when it is looked at.</summary>
+    /// <summary>The gesture that a rank shows when it is looked at.</summary>
     int Gesture => IsRiding ? Idle : (rank % 5) switch
     {
         0 => DrawnWeapon,
@@ -59,7 +59,8 @@ sealed class Model : Bot
         var (front, here) = (player.Self.Action.mFront, player.Self.Place);
         people = Math.Min(people, most);
 
-        // Two wings of ranks along a way that leads to the player; each file is of one people. The last rank looks over the others from the saddle.
+        // Models stand in two wings of ranks along a way that leads to the player; each file is of one people. The last rank looks over the others
+        // from the saddle.
         var wing = peoples * Math.Max(1, (int)MathF.Round(MathF.Sqrt(people) / 6));
         var ranks = (people + 2 * wing - 1) / (2 * wing);
         for (var (rank, placed) = (0, 0); placed < people; rank++)

@@ -5,7 +5,7 @@ partial class Monster
 {
     const int Sure = 1_000_000;
 
-    /// <summary>What anybody may leave besides his own things, and one in how many does: boxes, and seals of the festival.</summary>
+    /// <summary>Things that any monster may leave besides its own, and one in how many does: boxes, and seals of the festival.</summary>
     static readonly (int[] Items, int OneInHowMany)[] surprises =
     [
         ([2003, 2004], 50),
@@ -16,13 +16,13 @@ partial class Monster
         ([1532, 1702, 1703], 600),                   // a ram's recipe, a letter mix and what it begins with
     ];
 
-    /// <summary>What they guard besides in the forest of the soul animals: eggs, plain gear, and awls to make it better.</summary>
+    /// <summary>Things that monsters guard besides in the forest of the soul animals: eggs, plain gear, and awls to make it better.</summary>
     static readonly (int[] Items, int OneInHowMany)[] soulThings = [([2501, 2502, 2503], 12), ([3501, 3601, 3701], 20), ([2060, 2066, 2075], 25)];
 
     /// <summary>The recipes, from stones to the finest weapons.</summary>
     const int FirstRecipe = 1601, Recipes = 40;
 
-    /// <summary>Everybody learns as much as he did; what it carried belongs to who did most.</summary>
+    /// <summary>Rewards those who felled the monster. Everybody learns as much as he did; what it carried belongs to who did most.</summary>
     void Reward()
     {
         var all = wounds.Values.Sum(static wound => wound.Damage);
@@ -36,10 +36,13 @@ partial class Monster
         if (winners.Count > 0) Drop(winners[0]);
     }
 
-    /// <summary>Of each it leaves one for sure.</summary>
+    /// <summary>Sets of things, of each of which the monster leaves one for sure.</summary>
     protected virtual int[][] Treasures => [];
 
-    /// <summary>Now and then there is a manual among it that the owner lacks, or a recipe: strong monsters guard the great ones.</summary>
+    /// <summary>
+    /// Drops what the monster carried. Now and then there is a manual among it that the owner lacks, or a recipe: strong monsters guard the great
+    /// ones.
+    /// </summary>
     void Drop(Player owner)
     {
         const int oneInHowMany = 60, lead = 10;      // levels
@@ -61,7 +64,8 @@ partial class Monster
     }
 
     /// <summary>
-    /// Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them, the one with more room.
+    /// A place beside the body. Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them, the one with
+    /// more room.
     /// </summary>
     Vector3 BesideBody()
     {

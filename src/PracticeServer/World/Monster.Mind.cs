@@ -37,7 +37,9 @@ partial class Monster
         else if (pause <= 0 && !IsGoing) Wander();
     }
 
-    /// <summary>Whoever comes near is prey, unless he is far stronger or has just arrived. Who was called to fight minds neither.</summary>
+    /// <summary>
+    /// Looks for prey. Whoever comes near is such, unless he is far stronger or has just arrived. Who was called to fight minds neither.
+    /// </summary>
     protected virtual void Look()
     {
         const int courage = 20;                      // levels
@@ -61,7 +63,9 @@ partial class Monster
         pause = SecondsOfSlide(push) + Seconds(0.45f, 0.75f);
     }
 
-    /// <summary>A giant behind a player comes round before it strikes. Where no way leads there, it strikes all the same.</summary>
+    /// <summary>
+    /// Seconds that a giant behind a player has to come round before it strikes. Where no way leads there, it strikes all the same.
+    /// </summary>
     const double SecondsToComeRound = 3;
 
     protected virtual void Hunt()
@@ -74,7 +78,7 @@ partial class Monster
         else if (!IsGoing || Vector3.Distance(prey!.Place, preyWasAt) > 1) Chase();
     }
 
-    /// <summary>Metres over the ground: on a slope, one of them stands higher.</summary>
+    /// <summary>Metres over the ground to the prey: on a slope, one of them stands higher.</summary>
     float ToPrey => ((prey!.Place - Place) with { Y = 0 }).Length();
 
     /// <summary>Runs to a place of its own around the prey. While the others leave none, it waits behind them.</summary>
@@ -91,7 +95,7 @@ partial class Monster
         else Lurk();
     }
 
-    /// <summary>It stands and threatens, and now and then prowls to and fro.</summary>
+    /// <summary>Stands and threatens, and now and then prowls to and fro.</summary>
     void Lurk()
     {
         const int degrees = 25;
@@ -116,8 +120,8 @@ partial class Monster
     }
 
     /// <summary>
-    /// From now on a blow may meet somebody. Players report that; who lives by himself is struck in the middle of it, as is a player who never
-    /// reports any.
+    /// Begins a blow, which may meet somebody from now on. Players report that; who lives by himself is struck in the middle of it, as is a player
+    /// who never reports any.
     /// </summary>
     protected void Threaten(int action, float seconds, float reach, int hits)
     {
@@ -133,7 +137,7 @@ partial class Monster
         if (prey is Bot || prey is Hero hero && IsSeenToStrike && hero.OverlooksBlow()) Meet(prey, blow);
     }
 
-    /// <summary>Its blow lands where its prey stands, and nothing has broken it off.</summary>
+    /// <summary>Whether a blow lands where its prey stands, and nothing has broken it off.</summary>
     bool IsSeenToStrike => Action.mIndex == blow && (blow == Bites || Blow.OfActions.ContainsKey(blow)) && ToPrey < Math.Min(blowReach, Reach);
 
     protected virtual void Wander()
@@ -144,8 +148,8 @@ partial class Monster
     }
 
     /// <summary>
-    /// It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes. Who was called to fight
-    /// is back at once: nobody has won because he went astray.
+    /// Goes home, as the monster has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes. Who was called to
+    /// fight is back at once: nobody has won because he went astray.
     /// </summary>
     void GoHome()
     {
@@ -182,7 +186,7 @@ partial class Monster
         return true;
     }
 
-    /// <summary>The way is free: it was walked in thought before.</summary>
+    /// <summary>Goes on. The way is free: it was walked in thought before.</summary>
     protected void Go(float seconds)
     {
         var way = (goal - Place) with { Y = 0 };
@@ -198,7 +202,7 @@ partial class Monster
         isGoingHome = false;
     }
 
-    // A blow that a player reports must have been struck. What flies meets him later.
+    // Seconds that a blow may take to meet somebody, as what flies does. One that a player reports must have been struck.
     const float SecondsOfFlight = 3;
 
     readonly List<Person> victims = [];              // of the last blow, as often as it met them
@@ -206,7 +210,7 @@ partial class Monster
     float blowReach;
     double blowEnds, landsAt = double.PositiveInfinity;
 
-    /// <summary>Its last blow may have met somebody.</summary>
+    /// <summary>Notes that the last blow has met somebody, if that can be.</summary>
     /// <returns>Whether that can be; else nothing happens.</returns>
     public bool Meet(Person victim, int action)
     {
@@ -220,6 +224,6 @@ partial class Monster
         return true;
     }
 
-    /// <summary>What its blow does beside hurting.</summary>
+    /// <summary>Does what a blow does beside hurting.</summary>
     protected virtual void Strike(Person victim, int action) { }
 }

@@ -8,7 +8,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 partial class Monster : WorldObject
 {
-    // What the actions of monsters are called in messages.
+    // Numbers of the actions of monsters in messages.
     protected const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
     const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300;
@@ -38,22 +38,22 @@ partial class Monster : WorldObject
 
     public float Radius => Tables.GetMonsterObjectRadius(Kind);
 
-    /// <summary>Somewhat more than blows reckon with: animals are long.</summary>
+    /// <summary>Metres around the monster in which nobody else should stand: somewhat more than blows reckon with, as animals are long.</summary>
     public override float Room => Life <= 0 || isGone || IsRooted ? 0 : 1.2f * Radius;
 
     public override Vector3 Destination => IsGoing ? goal : Place;
 
-    /// <summary>It stands where it was put, as gates, stones and keeps do.</summary>
+    /// <summary>Whether the monster stands where it was put, as gates, stones and keeps do.</summary>
     bool IsRooted => Data.mSpeedInfo[1] == 0;
 
     public int Life { get => look.mLifeInfo[1]; protected set => look.mLifeInfo[1] = value; }
 
     public int MostLife => look.mLifeInfo[0];
 
-    /// <summary>What somebody has done to it in this fight.</summary>
+    /// <summary>The damage that somebody has done to the monster in this fight.</summary>
     public int DamageBy(Person fighter) => wounds.TryGetValue(fighter.Name, out var wound) ? wound.Damage : 0;
 
-    /// <summary>Somebody has called it. No other comes after it.</summary>
+    /// <summary>Whether somebody has called the monster. No other comes after it.</summary>
     public bool IsSummoned { get; init; }
 
     /// <param name="sort">Who may strike it: 1 he alone, 2 his party, 3 his guild.</param>
@@ -102,7 +102,7 @@ partial class Monster : WorldObject
         public int Damage;
     }
 
-    /// <summary>Somebody strikes it.</summary>
+    /// <summary>Takes a blow of somebody.</summary>
     /// <param name="art">What his skill makes of his strength.</param>
     /// <param name="element">What it adds of its own.</param>
     public void Suffer(Person by, int action, float art = 1, int element = 0)
@@ -115,7 +115,7 @@ partial class Monster : WorldObject
         Lose(by, action, result, damage);
     }
 
-    /// <summary>What belongs to one side of a war is struck by the other side alone.</summary>
+    /// <summary>Whether somebody can strike the monster. What belongs to one side of a war is struck by the other side alone.</summary>
     protected virtual bool CanBeStruckBy(Person other) => true;
 
     protected virtual void Lose(WorldObject by, int action, HitResult result, int damage)
@@ -127,7 +127,10 @@ partial class Monster : WorldObject
         else if (by is Person person && !IsRooted) Notice(person, PushOf(action, result));
     }
 
-    /// <summary>The arts that strike all around sweep everybody away but giants, whom only the luckiest blows move.</summary>
+    /// <summary>
+    /// Metres a second by which a blow throws the monster back. The arts that strike all around sweep everybody away but giants, whom only the
+    /// luckiest blows move.
+    /// </summary>
     float PushOf(int action, HitResult result)
     {
         const int giant = 25;               // tenths of a metre
@@ -148,7 +151,7 @@ partial class Monster : WorldObject
         Zone!.Count(this, by);
     }
 
-    /// <summary>Away from the blow, but beside those who lie there.</summary>
+    /// <summary>Falls away from the blow, but beside those who lie there.</summary>
     void Fall(WorldObject by, float speed)
     {
         var away = Bearing.Of(Place - by.Place);
@@ -161,7 +164,7 @@ partial class Monster : WorldObject
         Slide(Dies, away, speed);
     }
 
-    /// <summary>Somebody strikes its nerves: for a while it cannot move.</summary>
+    /// <summary>Holds the monster for a while, as somebody has struck its nerves.</summary>
     public void Freeze(float seconds)
     {
         if (Life <= 0) return;

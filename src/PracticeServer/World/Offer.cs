@@ -11,10 +11,10 @@ readonly record struct Offer(int Item, int Count, int Price, Purse Purse)
     /// <summary>Purchases that a character may make in a day; 0: as many as it likes.</summary>
     public int Limit { get; init; }
 
-    /// <summary>Under which number its purchases are counted, if not under that of the goods.</summary>
+    /// <summary>The number under which the purchases are counted, if not under that of the goods.</summary>
     public int Entry { get; init; }
 
-    /// <summary>There is only so much of it for everybody.</summary>
+    /// <summary>Whether there is only so much of it for everybody.</summary>
     public bool IsLimitedForAll { get; init; }
 
     public bool IsSensible => Item != 0 && Count >= 1 && Count <= (Items.IsStacked(Item) ? Items.LargestStack : 1);

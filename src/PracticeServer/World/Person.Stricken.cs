@@ -7,10 +7,10 @@ partial class Person
 {
     float held;
 
-    /// <summary>It can do nothing, until the time is up or a comrade loosens it.</summary>
+    /// <summary>Whether the character can do nothing, until the time is up or a comrade loosens it.</summary>
     public bool IsHeld => held > 0;
 
-    /// <summary>Nobody is thrown out of the saddle.</summary>
+    /// <summary>Throws the character down, but nobody out of the saddle.</summary>
     public void BeThrown(WorldObject by)
     {
         const float speed = 11;

@@ -9,10 +9,10 @@ abstract partial class Person : WorldObject
 
     protected Person() => Look.Initialize();
 
-    /// <summary>Its whole record.</summary>
+    /// <summary>The whole record of the character.</summary>
     public abstract ref G_AVATAR_INFO Info { get; }
 
-    /// <summary>Kept with a player's character: a trade that a killed server broke off is ended when he returns.</summary>
+    /// <summary>Whether the character trades. Kept with a player's: a trade that a killed server broke off is ended when he returns.</summary>
     public virtual bool IsTrading { get; set; }
 
     public override int Sort => ObjectSort.Player;
@@ -27,19 +27,19 @@ abstract partial class Person : WorldObject
 
     public override float Room => !IsPresent || Life <= 0 ? 0 : IsRiding ? 0.8f : 0.4f;
 
-    /// <summary>Game masters have no animal, whatever they had before.</summary>
+    /// <summary>Whether the character rides. Game masters have no animal, whatever they had before.</summary>
     public bool IsRiding => Look.mGMState == 0 && UtilitySetting.IsRidingAnimal(ref Look);
 
-    /// <summary>The action with which it turns up somewhere: on its own feet, or in the saddle.</summary>
+    /// <summary>The action with which the character turns up somewhere: on its own feet, or in the saddle.</summary>
     public int Appears => IsRiding ? 102 : 1;
 
-    /// <summary>The action with which it dies.</summary>
+    /// <summary>The action with which the character dies.</summary>
     public int Falls => IsRiding ? 108 : 33;
 
-    /// <summary>What it can do and bear in a fight.</summary>
+    /// <summary>What the character can do and bear in a fight.</summary>
     public virtual Might Might => default;
 
-    /// <summary>A blow meets it.</summary>
+    /// <summary>Takes a blow.</summary>
     public void Suffer(WorldObject by, int action, HitResult result, int damage)
     {
         damage = WearShield(damage);
@@ -61,7 +61,8 @@ abstract partial class Person : WorldObject
     protected virtual void Fall(WorldObject by) { }
 
     /// <summary>
-    /// Its soul animal comes, or goes. A grown one is ridden. Those who see that know how it sits or stands then, those who come later do not.
+    /// Calls the soul animal, or sends it away. A grown one is ridden. Those who see that know how the character sits or stands then, those who come
+    /// later do not.
     /// </summary>
     public void CallAnimal(int state)
     {
@@ -77,14 +78,14 @@ abstract partial class Person : WorldObject
         Zone?.Tell(this, new ObjectCostumeViewStateMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, State = state });
     }
 
-    /// <summary>Everybody sees what it wears now.</summary>
+    /// <summary>Shows everybody what the character wears now.</summary>
     public void TellWorn(int slot, in ITEM_FACTOR item)
     {
-        const int acted = 1;                         // the client passes over all other changes
+        const int acted = 1;                         // the only kind of change that the client does not pass over
         Zone?.Tell(this, new ObjectEquipMessage { Change = acted, ObjectIndex = Index, UniqueNumber = Unique, EquipSlot = slot, Item = item });
     }
 
-    /// <summary>What has happened between it and a guild.</summary>
+    /// <summary>The news of what has happened between the character and a guild.</summary>
     public ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
     {
         ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0), Guild = guild?.Info
@@ -93,7 +94,7 @@ abstract partial class Person : WorldObject
         EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
     };
 
-    /// <summary>Something has changed for it within its guild. All who see it learn that.</summary>
+    /// <summary>Shows all who see the character what has changed for it within its guild.</summary>
     public void ShowGuild(int change, Guild? guild)
     {
         Guild.Mark(this, guild);

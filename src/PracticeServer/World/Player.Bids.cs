@@ -5,6 +5,7 @@ sealed partial class Player
 {
     const int LevelForBids = 124, MembersForBids = 30, MostBidders = 40;
 
+    /// <summary>Bids for the right to attack a castle.</summary>
     /// <param name="tickets">They are added to what the guild bids there.</param>
     void Bid(Guild guild, int castle, int tickets)
     {

@@ -24,7 +24,7 @@ sealed partial class Player
         player.Tell(new PeaceChannelTimeMessage { Time = player.Info.mPeaceChannelTime = minutes * Minute });
     }
 
-    /// <summary>The client shows minutes, so it hears of them alone.</summary>
+    /// <summary>Counts the bonuses down. The client shows minutes, so it hears of them alone.</summary>
     void RunDown(float seconds)
     {
         if ((sinceBonuses += seconds) < 1) return;

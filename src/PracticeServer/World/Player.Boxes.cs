@@ -3,12 +3,12 @@ namespace Vantor.PracticeServer;
 /// <summary>Boxes, the seals of the festival, and what everybody hears of finds.</summary>
 sealed partial class Player
 {
-    /// <summary>In place of a slot of the bag, this asks for the hat that everybody gets once.</summary>
+    /// <summary>The number in place of a slot of the bag that asks for the hat which everybody gets once.</summary>
     const int FestivalGift = -1;
 
     const int FestivalHat = 4001, FirstSeal = 3001, SecondSeal = 3003, LastSeal = 3008;
 
-    /// <summary>What is exchanged together, by the seal that is used. The second set takes two of one kind.</summary>
+    /// <summary>Things that are exchanged together, by the seal that is used. The second set takes two of one kind.</summary>
     internal static readonly Dictionary<int, int[]> SealSets = new()
     {
         [FirstSeal] = [.. Enumerable.Range(FirstSeal, 5)],

@@ -5,7 +5,7 @@ sealed partial class Player
 {
     const int Charge = 0, Shield = 9, Buffs = 11;
 
-    /// <summary>The client shows that a buff runs out, and hunts with fresh ones only.</summary>
+    /// <summary>Seconds from which on the client shows that a buff runs out. It hunts with fresh ones only.</summary>
     const int RunsOut = 10;
 
     float sinceBuffs;
@@ -58,7 +58,7 @@ sealed partial class Player
             if (Self.Look.mSkillBuffInfo[row, 0] != 0) SetBuff(row, 0, 0);
     }
 
-    /// <summary>What gathered strength makes of the next blow.</summary>
+    /// <summary>How much stronger gathered strength makes the next blow.</summary>
     float TakeCharge()
     {
         var charge = Self.Look.mSkillBuffInfo[Charge, 0];

@@ -24,7 +24,7 @@ sealed partial class Player
         if (Storm.Of(Zone)?.StepBefore(Self) == true) Tell(new CastleOccupyAnswer());
     }
 
-    /// <summary>The secret way ends on the field before the great gate.</summary>
+    /// <summary>Leads out by the secret way, which ends on the field before the great gate.</summary>
     public void Handle(in CastleOutsideRequest _)
     {
         if (Self.Life <= 0 || Storm.Of(Zone)?.Defends(Self) != true) return;
@@ -34,7 +34,7 @@ sealed partial class Player
         Tell(new CastleOutsideAnswer());
     }
 
-    /// <summary>The lord pays for all that was broken, once the attackers are gone.</summary>
+    /// <summary>Repairs all that was broken, for which the lord pays once the attackers are gone.</summary>
     public void Handle(in CastleFixRequest _)
     {
         const int price = 500;
@@ -46,7 +46,7 @@ sealed partial class Player
         Tell(new CastleFixAnswer());
     }
 
-    /// <summary>The banner of a castle calls those who hold it there, wherever they are.</summary>
+    /// <summary>What the banner of a castle does: it calls those who hold it there, wherever they are.</summary>
     Action? WorkOfBanner(int zone)
     {
         if (!MayEnterCastle(ZoneMove.ToCastleDefence, zone)) return null;
@@ -58,7 +58,7 @@ sealed partial class Player
         };
     }
 
-    /// <summary>Defenders always may; attackers while they gather and storm.</summary>
+    /// <summary>Whether the character may enter a castle. Defenders always may; attackers while they gather and storm.</summary>
     bool MayEnterCastle(int move, int zone)
     {
         if (Tables.GetZoneData(zone).mZoneType != E_ZONT_TYPE.Siege_Warfare || CastleList.Of(zone) is not (>= 0 and var castle)
@@ -72,7 +72,7 @@ sealed partial class Player
 
     bool StandsFor(string guild) => guild != "" && Guild is { } own && (own.Name == guild || own.Info.mAllianceName[0] == guild);
 
-    // Contracts of guards, and engines.
+    // Numbers of contracts of guards, and of engines.
     const int GateGuard = 1526;
 
     static readonly int[] standards = [1533, 1534, 1535, 1556];
@@ -85,7 +85,8 @@ sealed partial class Player
         if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
-        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == PersonNumber.HiresGateGuards + duty)
+        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person
+            && hirer.Number == PersonNumber.HiresGateGuards + duty)
             && storm.CanHire(Self, duty)
             ? () => storm.Hire(duty) : null;
     }

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The pet and the soul animal that the character has, and animals for those who want to see one at once.</summary>
 sealed partial class Player
 {
-    /// <summary>Everybody sees how it grows up.</summary>
+    /// <summary>Teaches the pet. Everybody sees how it grows up.</summary>
     void TeachPet(int experience)
     {
         ref var pet = ref Info.mEquipInfo[EquipSlot.Pet];

@@ -32,7 +32,7 @@ sealed partial class Player
         else if (question.Other == Self) question.Answer(request.ObjectIndex == yes);
     }
 
-    /// <summary>Whatever came too late leaves the client free: the other one had answered already, or was gone.</summary>
+    /// <summary>Frees the client of a request that came too late: the other one had answered already, or was gone.</summary>
     public void Refuse(in CommunityRequest request)
     {
         const int notPossible = -1, notDisturbed = 1, tooLate = 4, withdrawn = 0, tooLateToWithdraw = 1;

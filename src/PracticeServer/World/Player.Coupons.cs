@@ -11,7 +11,7 @@ sealed partial class Player
 
     public void Handle(in CouponRequest request) => Tell(new CouponAnswer { Result = Redeem(request.Code.Trim()) });
 
-    /// <summary>Each account has the gift once, whichever of its characters comes first.</summary>
+    /// <summary>Redeems a code. Each account has the gift once, whichever of its characters comes first.</summary>
     int Redeem(string code)
     {
         const int potions = 50;

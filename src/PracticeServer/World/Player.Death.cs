@@ -6,7 +6,7 @@ sealed partial class Player
     /// <summary>Seconds for which nobody can rise.</summary>
     const int SecondsOfDeath = 5;
 
-    // What brings back to life on the spot, and what gives back the experience, too.
+    // Things that bring back to life on the spot, and those that give back the experience, too.
     static readonly int[] revivals = [1036, 1106, 1045], fullRevivals = [1107, 1037, 1043];
 
     float lying;
@@ -27,7 +27,7 @@ sealed partial class Player
         Lie(0);
     }
 
-    /// <summary>Newcomers lose nothing.</summary>
+    /// <summary>Takes experience for a death. Newcomers lose nothing.</summary>
     void LoseExperience()
     {
         const int firstToLose = 10;

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Coming into a zone, and leaving it for another one.</summary>
 sealed partial class Player
 {
-    /// <summary>The character that was chosen at the login server comes in.</summary>
+    /// <summary>Lets the character in that was chosen at the login server.</summary>
     public void Handle(in ZoneEntryRequest request)
     {
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
@@ -55,7 +55,9 @@ sealed partial class Player
             Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
     }
 
-    /// <summary>Lands change from one version to the next. Whoever would stand in the void begins where strangers arrive.</summary>
+    /// <summary>
+    /// Finds ground for the character, as lands change from one version to the next. Whoever would stand in the void begins where strangers arrive.
+    /// </summary>
     void FindGround()
     {
         if (avatar!.Place != Vector3.Zero && Server.GroundOf(avatar.Zone)?.IsWithin(avatar.Place) == false)
@@ -66,15 +68,15 @@ sealed partial class Player
 
     double mayBePreyAt;
 
-    /// <summary>Has just come, or risen. Monsters leave him alone until he can see where he is, unless he begins.</summary>
+    /// <summary>Whether the character has just come, or risen. Monsters leave him alone until he can see where he is, unless he begins.</summary>
     public bool IsLookingRound => Zone.Clock < mayBePreyAt;
 
     void LookRound() => mayBePreyAt = Zone.Clock + SecondsToLookRound;
 
-    /// <summary>Nothing can be said to a stranger.</summary>
+    /// <summary>Hangs up: nothing can be said to a stranger.</summary>
     public void Refuse(in ZoneEntryRequest _) => HangUp();
 
-    /// <summary>The character goes to another zone. Its client comes back on a new line.</summary>
+    /// <summary>Leads the character to another zone. Its client comes back on a new line.</summary>
     void Leave(int goal, (Vector3, float) arrival)
     {
         Remember();
@@ -87,7 +89,7 @@ sealed partial class Player
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
     }
 
-    /// <summary>The world's special states, which the client asks for as soon as it is in.</summary>
+    /// <summary>Tells the world's special states, which the client asks for as soon as it is in.</summary>
     public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer { Time = Server.ImproveEventTime });
 
     public void Handle(in VagabondsRequest _) => Tell(Server.Vagabonds);

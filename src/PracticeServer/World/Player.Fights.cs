@@ -33,14 +33,14 @@ sealed partial class Player
         else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
     }
 
-    /// <summary>So many blows may pass unseen for each that the client reports: a slow machine loses some, and a slow line tells of them late.</summary>
+    /// <summary>Blows that may pass unseen for each that the client reports: a slow machine loses some, and a slow line tells of them late.</summary>
     const int BlowsForReport = 3;
 
     int overlooked;
 
     /// <summary>
-    /// A blow must have met the character. While his client lets him strike, it sees the blows that he takes as well; whoever reports hardly any is
-    /// struck all the same.
+    /// Notes a blow that must have met the character, though its client has reported none. While that lets him strike, it sees the blows that he
+    /// takes as well; whoever reports hardly any is struck all the same.
     /// </summary>
     /// <returns>Whether that is so by now.</returns>
     public bool OverlooksBlow()
@@ -52,7 +52,7 @@ sealed partial class Player
         return overlooked == patience;
     }
 
-    /// <summary>Bolts fly farther than blades reach.</summary>
+    /// <summary>Whether a target is in reach. Bolts fly farther than blades reach.</summary>
     bool IsInReach(WorldObject other, float radius, in HitRequest hit)
     {
         const int bolts = 3;
@@ -93,9 +93,9 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// In a duel there is nobody but the rival. Else outlaws fight whom they like, and everybody may fight them; strangers and enemies
-    /// of the guild fight each other, and nobody does in a town, on the peaceful channel or in a valley for which he paid. In battles there are no
-    /// outlaws: peoples stand together.
+    /// Whether the character may fight somebody. In a duel there is nobody but the rival. Else outlaws fight whom they like, and everybody may fight
+    /// them; strangers and enemies of the guild fight each other. Nobody does in a town, on the peaceful channel or in a valley for which he paid,
+    /// and in battles outlaws spare their own people.
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
         : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other) && Storm.AreEnemies(other, Self)
@@ -109,28 +109,30 @@ sealed partial class Player
 
     void Strike(Person other, in HitRequest hit)
     {
-        if (ArtOf(hit.HitSkill) is not var (art, element) || !CollectionsMarshal.GetValueRefOrAddDefault(paces, other, out _).Admits(Zone.Clock)) return;
+        if (ArtOf(hit.HitSkill) is not var (art, element)) return;
+        if (!CollectionsMarshal.GetValueRefOrAddDefault(paces, other, out _).Admits(Zone.Clock)) return;
         var (isInnocent, (result, damage)) = (IsInnocent(other), Self.Might.Strike(other.Might, Chance, art, element));
         other.Suffer(Self, hit.HitAction, result, damage);
         if (isInnocent) Anger(hasKilled: other.Life <= 0);
         if (other.Life <= 0) CountVictory(other);
     }
 
-    /// <summary>Of the blows against each: one may meet several at once.</summary>
+    /// <summary>How fast his blows against each person come. One may meet several at once.</summary>
     readonly Dictionary<Person, Pace> paces = [];
 
     const double SecondsToCalmDown = 30;
 
     double lastFight, lastBlow = double.NegativeInfinity;
 
-    /// <summary>The character stands about, and has not fought for a while.</summary>
+    /// <summary>Whether the character stands about, and has not fought for a while.</summary>
     public bool IsIdle => Self is { Action.mIndex: Stands, Life: > 0 } && Zone.Clock - lastFight > SecondsToCalmDown;
 
-    /// <summary>The soul animal brings things from farther away.</summary>
+    /// <summary>Picks something up by the soul animal, which brings things from farther away.</summary>
     public void Handle(in AnimalPickItemRequest request)
     {
         const float errand = 20;
-        if (Self.Life > 0 && Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
+        if (Self.Life > 0 && Info.mAnimalSummonState != 0
+            && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
             PickUp(thing, errand);
     }
 

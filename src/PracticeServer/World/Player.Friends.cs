@@ -20,7 +20,7 @@ sealed partial class Player
         Tell(new CommunityAnswer { Sort = CommunitySort.RemoveFriend, Result = name is null ? noSuchFriend : 0 });
     }
 
-    /// <summary>The player has come from the login server. From zone to zone nobody takes notice.</summary>
+    /// <summary>Tells friends that the player has come from the login server. From zone to zone nobody takes notice.</summary>
     void AnnounceArrival()
     {
         if (session!.IsAnnounced) return;

@@ -38,7 +38,7 @@ sealed partial class Player
             GoldPass.LastDayFrom(pass.Today.AddDays(-before), days);
     }
 
-    /// <summary>Five days without a gap bring a thing as well.</summary>
+    /// <summary>Hands out the gold of a day. Five days without a gap bring a thing as well.</summary>
     public void Handle(in DayGoldRequest _)
     {
         var (pass, gold) = (PassOf(GoldPass.Long), GoldPass.GoldPerDay(GoldPass.Long));

@@ -5,7 +5,10 @@ sealed partial class Player
 {
     const int StatPointsOfLevel = 3, EventPointsOfLevel = 5;
 
-    /// <summary>Others see it too. Whoever rises is whole again, unless he fell before the monster did that taught him the rest.</summary>
+    /// <summary>
+    /// Gives the character another level. Others see it too. Whoever rises is whole again, unless he fell before the monster did that taught him the
+    /// rest.
+    /// </summary>
     public void SetLevel(int level)
     {
         if (level == Info.mLevel)                    // news of a level means that it rose or fell
@@ -30,7 +33,7 @@ sealed partial class Player
         TellGuildOfPresence();
     }
 
-    /// <summary>A monster has fallen, partly by this character. Whoever is far above it learns little.</summary>
+    /// <summary>Learns from a monster that has fallen, partly by this character. Whoever is far above it learns little.</summary>
     public void Learn(in MONSTER_DATA monster, float share)
     {
         const int fairLead = 5;                      // levels
@@ -44,7 +47,7 @@ sealed partial class Player
         Grow(Math.Min(gained, NeededAt(Info.mLevel) - Info.mExperience));                       // a level at most
     }
 
-    /// <summary>A quest's reward may be worth several levels. What is left goes into the next one.</summary>
+    /// <summary>Adds experience. A quest's reward may be worth several levels; what is left goes into the next one.</summary>
     void Grow(int experience)
     {
         var (level, left) = (Info.mLevel, (long)Info.mExperience + experience);
@@ -86,7 +89,7 @@ sealed partial class Player
         TellHealth();
     }
 
-    /// <summary>Everybody who sees the character learns how it is.</summary>
+    /// <summary>Tells everybody who sees the character how it is.</summary>
     public void TellHealth()
     {
         Self.TellLife();
@@ -113,7 +116,7 @@ sealed partial class Player
         Tell(new InventoryMessage { Change = ItemChange.SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
     }
 
-    /// <summary>Gold belongs to the account: each of its characters finds the same when it comes in.</summary>
+    /// <summary>Adds gold, which belongs to the account: each of its characters finds the same when it comes in.</summary>
     public void AddGold(int amount) => ChangeGold(amount, ItemChange.GoldGained);
 
     void ChangeGold(int amount, int change)

@@ -5,10 +5,10 @@ sealed partial class Player
 {
     const int RaidTicket = 1519, BiddingTicket = 1525;
 
-    /// <summary>Between naming the next master and his taking over.</summary>
+    /// <summary>Seconds between naming the next master and his taking over.</summary>
     const int SecondsToSuccession = SecondsOfDay;
 
-    /// <summary>Who is there now.</summary>
+    /// <summary>Tells who of the guild is there now.</summary>
     public void Handle(in GuildMemberRequest _)
     {
         if (Guild is not { } guild) return;
@@ -88,7 +88,7 @@ sealed partial class Player
         Tell(new GuildMemberRoleAnswer());
     }
 
-    /// <summary>Nobody grants what he may not do himself, and only to those below him.</summary>
+    /// <summary>Grants rights. Nobody grants what he may not do himself, and only to those below him.</summary>
     public void Handle(in GuildMemberPowerRequest request)
     {
         if (Guild is not { } guild || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
@@ -181,7 +181,7 @@ sealed partial class Player
 
     int summonedTo;
 
-    /// <summary>The guild's master calls the player to where he is.</summary>
+    /// <summary>Called when the guild's master calls the player to where he is.</summary>
     /// <returns>False when the player does not want to be called, which the master hears.</returns>
     public bool Summon(int zone)
     {
@@ -200,7 +200,7 @@ sealed partial class Player
             if (member != this) member.Summon(Zone.Number);
     }
 
-    /// <summary>Zones of all channels are numbered together where the channel matters.</summary>
+    /// <summary>The step from one channel's zones to the next, where the zones of all channels are numbered together.</summary>
     public const int ZonesOfChannel = 1000;
 
     public void Handle(in GuildSummonAnswerRequest request)
@@ -211,7 +211,7 @@ sealed partial class Player
         Go(new(zone));
     }
 
-    /// <summary>The master pays a member out of the guild's gold, or has chosen him for nothing.</summary>
+    /// <summary>Pays a member out of the guild's gold. The master may also have chosen him for nothing.</summary>
     public void Handle(in GuildGoldBoxRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || request.Gold < 0 || request.Gold > guild.Info.mGoldSafe) return;

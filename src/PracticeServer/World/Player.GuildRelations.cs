@@ -57,7 +57,7 @@ sealed partial class Player
         Tell(new GuildAllianceAskAnswer());
     }
 
-    /// <summary>The usual reason is one that the client has a text for.</summary>
+    /// <summary>Refuses with the usual reason, which the client has a text for.</summary>
     public void Refuse(in GuildAllianceAskRequest request)
     {
         const int failed = 1, hasAnAlly = 2;
@@ -72,7 +72,7 @@ sealed partial class Player
         Tell(new GuildAllianceCancelAnswer());
     }
 
-    /// <summary>A no is an answer of its own, with a result that the client does not take for a refusal.</summary>
+    /// <summary>Answers a request for an alliance. A no is an answer of its own, with a result that the client does not take for a refusal.</summary>
     public void Handle(in GuildAllianceDecisionRequest request)
     {
         const int yes = 1, declined = 1;
@@ -100,7 +100,7 @@ sealed partial class Player
 
     bool IsEnemyOf(Person other) => Guild is { } guild && Server.Guilds.Find(other.Look.mGuildName) is { } enemy && Relations.AreAtWar(guild, enemy);
 
-    /// <summary>Somebody of a guild at war has fallen by this character.</summary>
+    /// <summary>Counts somebody of a guild at war who has fallen by this character.</summary>
     void CountVictory(Person victim)
     {
         const int kills = 0, deaths = 1;

@@ -8,7 +8,7 @@ sealed partial class Player
     /// <summary>The character's guild, as long as that has it among its members.</summary>
     public Guild? Guild => Server.Guilds.Find(Info.mGuildName) is { } guild && guild.Has(Self.Name) ? guild : null;
 
-    /// <summary>While the player was away, he may have been taken in or expelled.</summary>
+    /// <summary>Brings the character's guild up to date: while the player was away, he may have been taken in or expelled.</summary>
     void JoinGuildAgain()
     {
         var applied = Server.Guilds.Find(Info.mGuildNameForPermit);
@@ -17,7 +17,7 @@ sealed partial class Player
         Guild.Mark(Self, Guild);
     }
 
-    /// <summary>The others see in their lists when he was there last.</summary>
+    /// <summary>Tells the guild that he is here. The others see in their lists when he was there last.</summary>
     void TellGuildOfPresence()
     {
         if (Guild is not { } guild) return;
@@ -30,7 +30,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>Whoever has left a guild waits a day before he founds one, and longer until another one takes him.</summary>
+    /// <summary>Days that somebody who has left a guild waits before he founds one, and longer until another one takes him.</summary>
     const int DaysToFound = 1, DaysToApply = 4;
 
     bool MayJoinGuild(int days) => Guild is null && Info.mGuildNameForPermit == "" && Server.Now - Info.mGuildLeaveTime >= days * SecondsOfDay;
@@ -62,7 +62,8 @@ sealed partial class Player
     public void Handle(in GuildPermitRequest request)
     {
         if (!MayJoinGuild(DaysToApply) || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
-        if (IsOutOfBreath() || guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
+        if (IsOutOfBreath()) return;
+        if (guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
         Server.TellMembers(guild, GuildChange.NewApplicant);
         Tell(Self.GuildNews(GuildChange.Applied, guild));
@@ -94,7 +95,7 @@ sealed partial class Player
         Tell(new GuildPermitDecisionAnswer());
     }
 
-    /// <summary>The guild has taken the character in, or not.</summary>
+    /// <summary>Tells the character whether the guild has taken it in.</summary>
     public void HearDecision(Guild guild, bool isMember)
     {
         if (!isMember) EndApplication(GuildChange.Refused, guild);

@@ -9,7 +9,7 @@ sealed partial class Player
     /// <param name="Tickets">One of these is taken.</param>
     readonly record struct Passage(int Zone, int Portal = 0, int Silver = 0, params int[] Tickets)
     {
-        /// <summary>Where he arrives and looks, if not before the portal.</summary>
+        /// <summary>The place where he arrives and the degrees to which he looks, if not before the portal.</summary>
         public (Vector3 Place, float Front)? Arrival { get; init; }
     }
 
@@ -26,7 +26,7 @@ sealed partial class Player
         if (Plan(request.Slot, request.Zone, request.NpcCommand) is { } journey) Go(journey);
     }
 
-    /// <summary>Whether he can go away. Neither the dead can, nor whom a boss holds fast, nor prisoners.</summary>
+    /// <summary>Whether the character can go away. Neither the dead can, nor whom a boss holds fast, nor prisoners.</summary>
     bool IsFree => Self is { Life: > 0, IsHeld: false } && Zone.Storm?.Imprisons(Self) != true;
 
     void Go(in Passage journey)
@@ -41,7 +41,7 @@ sealed partial class Player
 
     public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
 
-    /// <summary>The character stays where it is, among others.</summary>
+    /// <summary>Brings the character to another channel of its zone. It stays where it is, among others.</summary>
     void ChangeChannel(int channel)
     {
         if (channel is < 1 or > Channels || channel == session!.Channel || !Tables.GetZoneData(Zone.Number).mActiveChannelChange) return;
@@ -62,7 +62,8 @@ sealed partial class Player
                 return GoThrough(Door(here, goal));
             case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
-            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here
+                && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
                 && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
@@ -95,9 +96,10 @@ sealed partial class Player
         if (passage is { } way && way.Zone == goal) Go(way with { Arrival = way.Arrival ?? arrival });
     }
 
-    static PORTAL_DATA DoorOfRaid(int raid) => Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
+    static PORTAL_DATA DoorOfRaid(int raid) =>
+        Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
 
-    /// <summary>A raid is behind a portal that takes a ticket, and only while it is open.</summary>
+    /// <summary>The way through a portal. That to a raid takes a ticket, and is open only while the raid is.</summary>
     Passage? GoThrough(in PORTAL_DATA door)
     {
         const int higherTicket = 1518, ticket = 1514;
@@ -108,7 +110,9 @@ sealed partial class Player
             ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
     }
 
-    /// <summary>The client never asks to leave a raid. Whoever stands in the way out is brought before the door by which he came.</summary>
+    /// <summary>
+    /// Leads out of a raid, as the client never asks to leave one. Whoever stands in the way out is brought before the door by which he came.
+    /// </summary>
     void LeaveRaid()
     {
         var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [],
@@ -119,7 +123,7 @@ sealed partial class Player
 
     int Home => UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
 
-    /// <summary>Whether the game itself leads there, for nothing: home, to where the story goes on, and to a raid that is announced.</summary>
+    /// <summary>Whether the game itself leads to a zone, for nothing: home, to where the story goes on, and to a raid that is announced.</summary>
     bool IsLedTo(int goal)
     {
         const int raidsOfTribe = 2;
@@ -136,7 +140,7 @@ sealed partial class Player
     bool IsBeforeDoorTo(int goal) =>
         Array.Exists(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => portal.mToZoneIndex == goal && IsAbout(portal.Place));
 
-    /// <summary>Whether the character can be there by now: a slow line holds back where it is.</summary>
+    /// <summary>Whether the character can be at a place by now: a slow line holds back where it is.</summary>
     bool IsAbout(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;
 
     /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>

@@ -3,7 +3,7 @@ using static Vantor.Game.ItemNumber;
 
 namespace Vantor.PracticeServer;
 
-/// <summary>Some things take their time. Meanwhile the character can do nothing else, and its player sees how long it still lasts.</summary>
+/// <summary>Labours that take their time. Meanwhile the character can do nothing else, and its player sees how long it still lasts.</summary>
 sealed partial class Player
 {
     (UseInventoryItemRequest Request, int Item, float Left)? labour;
@@ -23,7 +23,7 @@ sealed partial class Player
         Self.Act(Self.IsRiding ? WorksMounted : Works, skill: work.Kind);
     }
 
-    /// <summary>Who is thrown down in the middle has used nothing.</summary>
+    /// <summary>Goes on with a labour. Who is thrown down in the middle has used nothing.</summary>
     void Labour(float seconds)
     {
         if (labour is not var (request, item, left)) return;

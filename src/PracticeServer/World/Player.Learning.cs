@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character puts its points into: values and skills.</summary>
 sealed partial class Player
 {
-    /// <summary>In place of a slot of the bag, this asks for all points back.</summary>
+    /// <summary>The number in place of a slot of the bag that asks for all points back.</summary>
     const int NewBeginning = -2;
 
     public void Handle(in UseStatPointRequest request)
@@ -20,7 +20,7 @@ sealed partial class Player
         Tell(new UseStatPointAnswer());
     }
 
-    /// <summary>All points that were ever placed are free again, for nothing. Only the young may do so.</summary>
+    /// <summary>Frees all points that were ever placed, for nothing. Only the young may do so.</summary>
     bool BeginAnew()
     {
         const int beginning = NewCharacter.FirstPoints;
@@ -58,7 +58,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Skills may have fewer grades than in an earlier version. Whoever had gone beyond has those points back.</summary>
+    /// <summary>Gives back points of skills that have fewer grades than in an earlier version, to whoever had gone beyond.</summary>
     void ReturnPoints()
     {
         for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
@@ -70,7 +70,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>The first arts of a tribe and of the weapon in hand need no manual.</summary>
+    /// <summary>Whether a skill needs no manual, as the first arts of a tribe and of the weapon in hand.</summary>
     bool IsTaughtFreely(int skill)
     {
         const int master = 40;                       // level
@@ -109,7 +109,7 @@ sealed partial class Player
         return missing.Count == 0 ? 0 : missing[Chance.Next(missing.Count)];
     }
 
-    /// <summary>Where a skill stands in the list, -1 when the character never learned it. Skill 0 asks for an empty row.</summary>
+    /// <summary>The row of a skill in the list, -1 when the character never learned it. Skill 0 asks for an empty row.</summary>
     int RowOf(int skill)
     {
         for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
@@ -122,7 +122,7 @@ sealed partial class Player
     void TellSkill(int row) =>
         Tell(new SkillMessage { FreePoints = Info.mSkillPoint, Row = row, Skill = Info.mSkillInfo[row, 0], Grade = Info.mSkillInfo[row, 1] });
 
-    /// <summary>Every skill that fits the character, at its highest grade.</summary>
+    /// <summary>Learns every skill that fits the character, at its highest grade.</summary>
     public void LearnAll()
     {
         var row = 0;
@@ -138,7 +138,7 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// In automatic combat the character strikes one enemy with the last of its attacks, and two or more with the last that strikes around.
+    /// Chooses the skills for automatic combat: the last of the attacks for one enemy, and for two or more the last that strikes around.
     /// </summary>
     void HuntWithBest()
     {
@@ -152,7 +152,7 @@ sealed partial class Player
 
     bool IsForWeapon(int skill) => Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon <= 1 || weapon == WeaponCode);
 
-    /// <summary>How the table of skills names the weapon in hand: the first two of the second tribe have changed places.</summary>
+    /// <summary>The number by which the table of skills names the weapon in hand: the first two of the second tribe have changed places.</summary>
     int WeaponCode => (Info.mTribe[0], Info.mWeapon) switch
     {
         (2, 1) => 6,

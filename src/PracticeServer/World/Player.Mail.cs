@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Letters bring things, which the character takes into its bag.</summary>
 sealed partial class Player
 {
-    /// <summary>The answer is the same whether it worked: the client looks into the mailbox again.</summary>
+    /// <summary>Takes a thing out of a letter. The answer is the same whether it worked: the client looks into the mailbox again.</summary>
     public void Handle(in MailboxToInventoryRequest request)
     {
         if (Account!.MailFor(Self.Name, request.Mail, Server.Now) is { } thing && IsInBag(request.InventorySlot))

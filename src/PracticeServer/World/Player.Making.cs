@@ -12,7 +12,7 @@ sealed partial class Player
 
     static readonly int[] orbs = [2080, 2082, 2083, 2084, 2085, 2086, 2087, 2088];
 
-    /// <summary>The thing in the first slot decides what is made.</summary>
+    /// <summary>Makes something of two things. The one in the first slot decides what.</summary>
     /// <returns>What the answer adds; null when nothing is made of it.</returns>
     int? Make(int slot, int other)
     {
@@ -26,7 +26,7 @@ sealed partial class Player
 
     // ---- recipes ----
 
-    /// <summary>The materials are gone in any case. The recipe itself stays for another attempt when it fails.</summary>
+    /// <summary>Makes a thing by a recipe. The materials are gone in any case. The recipe itself stays for another attempt when it fails.</summary>
     bool Cook(int slot, int equipment)
     {
         const int certain = 1_000_000, failed = 1, done = 2;
@@ -49,7 +49,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>A piece of equipment is the one that the player named. It must be a good one, and without jewels.</summary>
+    /// <summary>Takes a material. A piece of equipment is the one that the player named. It must be a good one, and without jewels.</summary>
     bool TakeMaterial(in RECIPE_INFO recipe, int place, int material, int equipment)
     {
         if (!UtilitySetting.Check_IsEquipmentItem(material))
@@ -90,7 +90,7 @@ sealed partial class Player
 
     // ---- costumes ----
 
-    /// <summary>The material is gone; the main costume takes over each kind of options that it had.</summary>
+    /// <summary>Combines two costumes. The material is gone; the main one takes over each kind of options that it had.</summary>
     bool Combine(int main, int material)
     {
         var (costume, other) = (Info.mInventoryInfo[main].Kept(), Info.mInventoryInfo[material].Kept());
@@ -134,7 +134,9 @@ sealed partial class Player
         return works ? 0 : failed;
     }
 
-    /// <summary>A piece becomes the next of its line, the last one gains an improvement; hats and orbs turn into something else.</summary>
+    /// <summary>
+    /// What a thing becomes. A piece becomes the next of its line, the last one gains an improvement; hats and orbs turn into something else.
+    /// </summary>
     ITEM_FACTOR? Better(ITEM_FACTOR item)
     {
         const int last = 4, options = 10;

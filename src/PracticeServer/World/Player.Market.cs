@@ -52,7 +52,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>The seller takes back what nobody wanted, or what it was sold for.</summary>
+    /// <summary>Gives the seller back what nobody wanted, or what it was sold for.</summary>
     public void Handle(in MarketCollectRequest request)
     {
         if (Market.Find(request.Offer) is not { } offer || offer.mSeller != Self.Name) return;
@@ -69,7 +69,7 @@ sealed partial class Player
         Tell(new MarketCollectAnswer { InventorySlot = request.InventorySlot });
     }
 
-    /// <summary>What does not fit into the purse would be lost.</summary>
+    /// <summary>Whether money fits into a purse: the rest would be lost.</summary>
     static bool HasRoomFor(int money, int more) => (long)money + more <= S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER;
 
     public void Refuse(in MarketCollectRequest request) => Tell(new MarketCollectAnswer { Result = 1, InventorySlot = request.InventorySlot });

@@ -24,7 +24,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>At midnight there is another mission. Whoever has fulfilled the last one first takes its rewards.</summary>
+    /// <summary>Brings another mission at midnight. Whoever has fulfilled the last one first takes its rewards.</summary>
     void RenewMission()
     {
         if (Mission.Time == Server.Today || !IsStoryOver || IsCleared(Mission, Tables.mDAILY_MISSION_INFO[Mission.Number])) return;
@@ -97,7 +97,9 @@ sealed partial class Player
         TellWay(next != 0 ? MissionNews.NextOnWay : MissionNews.WayEnded);
     }
 
-    /// <summary>Whoever leaves his people leaves everybody. The client learns of its new tribe when it comes into a zone.</summary>
+    /// <summary>
+    /// Makes the character a vagabond. Whoever leaves his people leaves everybody. The client learns of its new tribe when it comes into a zone.
+    /// </summary>
     void BecomeVagabond()
     {
         if (Way.State != QuestProgress.Over || !IsOldEnough || !IsAlone) return;
@@ -110,7 +112,8 @@ sealed partial class Player
         && Info.mFriendInfo.All(static friend => friend == "");
 
     /// <summary>
-    /// After some days a vagabond can return to the people that he was born into, as alone as he left it. The way from there begins anew.
+    /// What a writ does: after some days a vagabond can return to the people that he was born into, as alone as he left it. The way from there begins
+    /// anew.
     /// </summary>
     Action? WorkOfWrit()
     {

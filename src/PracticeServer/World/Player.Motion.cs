@@ -19,8 +19,8 @@ sealed partial class Player
     bool isKeptOnGround;
 
     /// <summary>
-    /// Nobody hangs in the air or hides in the ground, out of the reach of blades. Leaps are over much sooner. Who does it all the same is on his
-    /// feet from then on, whatever his client reports.
+    /// Brings the character to the ground. Nobody hangs in the air or hides below the ground, out of the reach of blades. Leaps are over much
+    /// sooner. Who does it all the same is on his feet from then on, whatever his client reports.
     /// </summary>
     void ComeDown(float seconds)
     {
@@ -44,7 +44,7 @@ sealed partial class Player
 
     void GoOnTo(Vector3 place) => Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
 
-    /// <summary>The client waits for the echo and does nothing else until then.</summary>
+    /// <summary>Begins an action. The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
     {
         if (Self.Life <= 0 || !IsReal(request.Action)) return;
@@ -68,7 +68,7 @@ sealed partial class Player
 
     public void Refuse(in ActionRequest _) => Tell(new ActionRefusedMessage());
 
-    /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
+    /// <summary>Notes that the client has gone on by itself; only the others must hear of it.</summary>
     public void Handle(in ActionEndRequest request)
     {
         if (Self.Life <= 0 || Self.IsHeld || !IsKnown(request.Action) || !IsPossible(request.Position) || !Reaches(request.Position)) return;
@@ -94,7 +94,7 @@ sealed partial class Player
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 
-    /// <summary>The character fell through the ground.</summary>
+    /// <summary>Puts a character back that fell through the ground.</summary>
     public void Handle(in InvalidPositionRequest _) => PutBack();
 
     /// <summary>Shows the character where it was last, or on the ground there.</summary>
@@ -104,10 +104,10 @@ sealed partial class Player
         ShowPlace();
     }
 
-    /// <summary>The dead lie there.</summary>
+    /// <summary>Shows the character where it stands, or lies when it is dead.</summary>
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
-    /// <summary>What is no number is never within reach.</summary>
+    /// <summary>Whether a place is possible. What is no number is never within reach.</summary>
     bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) is var way
         && (IsGameMaster ? float.IsFinite(way) : way <= LongestLeap && !IsBarred(place));
 
@@ -131,7 +131,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Others could not show anything else.</summary>
+    /// <summary>Whether an action is known: others could not show anything else.</summary>
     static bool IsKnown(int action) => action is > 0 and <= Last;
 
     static bool IsReal(in G_ACTION_INFO action) =>

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What everybody hears of.</summary>
 sealed partial class Player
 {
-    /// <summary>The player learns when his game is no longer kept, when it is again, and that something of the world was lost.</summary>
+    /// <summary>Tells the player when his game is no longer kept, when it is again, and that something of the world was lost.</summary>
     public void HearOf(WorldStore store)
     {
         if (store.IsKept != session!.IsKept) HearNotice(VynStringTable.Get((session.IsKept = store.IsKept) ? 699801 : 699800));
@@ -12,7 +12,7 @@ sealed partial class Player
         session.KnowsOfDamage = true;
     }
 
-    /// <summary>A guard or a stone has fallen. Whose it was hears of it.</summary>
+    /// <summary>Tells of a guard or a stone that has fallen. Clients show it to those whose it was.</summary>
     public void TellOfGuard(Monster guard, Person by)
     {
         const int hasFallen = 14;
@@ -24,7 +24,7 @@ sealed partial class Player
         });
     }
 
-    /// <summary>The character has come by something rare: it improved it, or it was just given it.</summary>
+    /// <summary>Tells everybody of something rare that the character has come by: it improved it, or it was just given it.</summary>
     public void Handle(in NewsRequest request)
     {
         const int improved = 1, isFound = 2, isGained = 3;

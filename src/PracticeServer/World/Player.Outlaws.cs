@@ -33,11 +33,11 @@ sealed partial class Player
 
     static bool IsOutlaw(Person one) => one.Look is not { mOutlawState: 0, mOutlawPoint: 0, mOutlawReadyState: 0 };
 
-    /// <summary>One of his own people, who has done nothing.</summary>
+    /// <summary>Whether somebody is one of his own people who has done nothing.</summary>
     bool IsInnocent(Person other) => !IsOutlaw(other) && Self.Meeting is not Duel && Storm.Of(Zone) is null
         && other.Look.GetTribe_Look() == Info.GetTribe_Look() && !IsEnemyOf(other);
 
-    /// <summary>He has struck an innocent one.</summary>
+    /// <summary>Notes that the character has struck an innocent one.</summary>
     void Anger(bool hasKilled)
     {
         if (Info.mOutlawReadyState == 0) anger = 0;
@@ -55,7 +55,7 @@ sealed partial class Player
         TellOutlaw();
     }
 
-    /// <summary>He has died for one of those whom he killed.</summary>
+    /// <summary>Atones for one of those whom the character killed, as he has died.</summary>
     void Atone()
     {
         if (Info.mOutlawPoint == 0) return;

@@ -10,7 +10,7 @@ sealed partial class Player
 
     public Party? Party { get => session?.Party; set => session!.Party = value; }
 
-    /// <summary>The character has come to another zone, or has just signed in.</summary>
+    /// <summary>Joins the party again when the character has come to another zone, or has just signed in.</summary>
     void JoinPartyAgain()
     {
         if (Party is { } party) party.Return(Self);
@@ -39,7 +39,7 @@ sealed partial class Player
         Tell(new PartyGatherAnswer());
     }
 
-    /// <summary>The client offers the call again when it hears that the time is over.</summary>
+    /// <summary>Counts down to the next call. The client offers it again when it hears that the time is over.</summary>
     void WaitToCall(float seconds)
     {
         if (Info.mPartyGatherTime <= 0 || (sinceSecond += seconds) < 1) return;
@@ -101,7 +101,7 @@ sealed partial class Player
         Tell(new PartyBanishAnswer());
     }
 
-    /// <summary>The leader calls a member, who may come.</summary>
+    /// <summary>Calls a member, who may come, for the leader.</summary>
     public void Handle(in PartySummonRequest request)
     {
         if (MemberOfOwnParty(request.Name) is not { } member) return;

@@ -5,7 +5,7 @@ sealed partial class Player
 {
     const int HalfAnHour = 30 * Minute, Hour = 60 * Minute, NewLearning = 1104;
 
-    /// <summary>What grows stronger, as rows of buffs, and by how many per cent.</summary>
+    /// <summary>Pills by what they make stronger, as rows of buffs, and by how many per cent.</summary>
     static readonly Dictionary<int, (int Buff, int Worth)> tonics = new()
     {
         [1046] = (1, 10), [1130] = (1, 20),          // the attack
@@ -15,7 +15,10 @@ sealed partial class Player
         [101] = (7, 30), [1028] = (8, 20),           // luck, and speed
     };
 
-    /// <summary>Who learns twice as fast, as bonuses are numbered, and for how many hours: pets, students, masters, soul animals.</summary>
+    /// <summary>
+    /// Things that let somebody learn twice as fast: who does, as bonuses are numbered, and for how many hours: pets, students, masters, soul
+    /// animals.
+    /// </summary>
     static readonly Dictionary<int, (int Bonus, int Hours)> lessons = new()
     {
         [1118] = (0, 1), [1120] = (1, 3),
@@ -46,7 +49,7 @@ sealed partial class Player
         TellBonus(bonus);
     }
 
-    /// <summary>What a pill gives lasts, whatever skills do to the same row for a moment.</summary>
+    /// <summary>Strengthens by pills, which last, whatever skills do to the same row for a moment.</summary>
     void StrengthenByPills()
     {
         foreach (var (buff, tonic) in avatar!.Tonics.ToList())
@@ -59,13 +62,13 @@ sealed partial class Player
 
     // ---- skills ----
 
-    /// <summary>What was put into a skill since it was learned.</summary>
+    /// <summary>Points that were put into a skill since it was learned.</summary>
     int PointsIn(int row) =>
         Info.mSkillInfo[row, 0] is not 0 and var skill ? Math.Max(0, Info.mSkillInfo[row, 1] - Tables.GetNeedLearnPoint(skill)) : 0;
 
     bool HasPointsInSkills => Enumerable.Range(0, Info.mSkillInfo.GetLength(0)).Any(row => PointsIn(row) > 0);
 
-    /// <summary>What was learned stays known.</summary>
+    /// <summary>Takes the points out of all skills. What was learned stays known.</summary>
     void TakePointsOutOfSkills()
     {
         for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)

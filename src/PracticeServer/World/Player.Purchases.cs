@@ -4,8 +4,8 @@ namespace Vantor.PracticeServer;
 sealed partial class Player
 {
     /// <summary>
-    /// Each payment counts once. The client asks until it hears that the player has everything, so the second answer is as good as the
-    /// first; and it hears so only when the world will know of it after a crash.
+    /// Hands out what was paid for. Each payment counts once. The client asks until it hears that the player has everything, so the second answer is
+    /// as good as the first; and it hears so only when the world will know of it after a crash.
     /// </summary>
     public void Handle(in BuyGoldRequest request)
     {
@@ -23,7 +23,7 @@ sealed partial class Player
         });
     }
 
-    /// <summary>As the client tells them apart.</summary>
+    /// <summary>Sorts of what is sold for money, as the client tells them apart.</summary>
     enum PaidSort { Gold = 1, Minutes, Days, Pass, Thing }
 
     static PaidSort SortOf(PaidGoods.Article article) => article.ShopIndex switch

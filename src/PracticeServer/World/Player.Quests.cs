@@ -30,7 +30,7 @@ sealed partial class Player
         TellStory(QuestNews.Accepted);
     }
 
-    /// <summary>Whoever is visited on the way gives what is fetched, some for another thing.</summary>
+    /// <summary>Hands over what is fetched, from whoever is visited on the way, some for another thing.</summary>
     void HandOver()
     {
         ref readonly var quest = ref OwnQuest;
@@ -50,7 +50,7 @@ sealed partial class Player
         TellStory(QuestNews.Completed);
     }
 
-    /// <summary>Whose speech he can have before him, and at which step of the story. It stays open while he walks away.</summary>
+    /// <summary>The one whose speech he can have before him, and the step of the story at which it was. It stays open while he walks away.</summary>
     (int Step, int Person) speech;
 
     void ListenOnTheWay()
@@ -65,7 +65,7 @@ sealed partial class Player
 
     bool IsBeside(int person) => Zone.Objects.OfType<Townsperson>().Any(one => one.Number == person && IsAbout(one.Place));
 
-    /// <summary>What has to be shown at the end; 0 for nothing.</summary>
+    /// <summary>The thing that has to be shown at the end of a quest; 0 for nothing.</summary>
     static int ThingOf(in QUEST_DATA quest) => quest.mType switch
     {
         QuestType.Carry or QuestType.Fetch => quest.mSolution[0],
@@ -78,7 +78,7 @@ sealed partial class Player
     bool IsFulfilled(in QUEST_DATA quest) => ThingOf(quest) is not 0 and var thing ? Items.Find(ref Info, thing) >= 0
         : quest.mType == QuestType.Talk || Story.Count == quest.mSolution[1];
 
-    /// <summary>A monster has fallen, not without this character.</summary>
+    /// <summary>Counts a monster that has fallen, not without this character.</summary>
     public void CountKill(int monster)
     {
         CountForStory(monster);
@@ -86,7 +86,7 @@ sealed partial class Player
         CountForWay(monster);
     }
 
-    /// <summary>The client wants the exact number, so nothing is counted beyond it.</summary>
+    /// <summary>Counts a fallen monster for the story. The client wants the exact number, so nothing is counted beyond it.</summary>
     void CountForStory(int monster)
     {
         ref readonly var quest = ref OwnQuest;
@@ -96,14 +96,14 @@ sealed partial class Player
         TellStory(IsFulfilled(quest) ? QuestNews.Fulfilled : QuestNews.Counted);
     }
 
-    /// <summary>The more have fallen, the surer the next one has it.</summary>
+    /// <summary>Looks for a thing on a fallen monster. The more have fallen, the surer the next one has it.</summary>
     void Search(int thing)
     {
         const int mostKills = 4;
         if (Chance.Next(mostKills) < Story.Count && !Give(Items.New(thing))) TellStory(QuestNews.NotCompleted);      // the bag is full
     }
 
-    /// <summary>Whoever is made strong has behind him what his people asked of him on the way there.</summary>
+    /// <summary>Puts that part of the story behind the character which his people asked of him on the way to his level.</summary>
     public void CatchUpWithStory()
     {
         const int apart = 10;

@@ -6,11 +6,12 @@ sealed partial class Player
     static (int Tribe, int Channel, int Step)? RaidIn(int zone, int channel) => zone switch
     {
         ZoneNumber.HighRaid => (0, 0, 2),
-        _ when UtilitySetting.IsTribeRaidZone(zone) && zone - ZoneNumber.FirstRaid is var raid => (raid % 3, Math.Min(channel, Channels - 1) - 1, raid / 3),
+        _ when UtilitySetting.IsTribeRaidZone(zone) && zone - ZoneNumber.FirstRaid is var raid =>
+            (raid % 3, Math.Min(channel, Channels - 1) - 1, raid / 3),
         _ => null,
     };
 
-    /// <summary>Somebody has come there, or gone.</summary>
+    /// <summary>Tells how full a raid is, as somebody has come there, or gone.</summary>
     public void CountRaid(ZoneWorld zone)
     {
         const int counts = 20, countsInHighOne = 45;
@@ -24,7 +25,7 @@ sealed partial class Player
         foreach (var other in Server.Players.ToList()) other.Tell(news);
     }
 
-    /// <summary>Whether it is open, and one more can enter.</summary>
+    /// <summary>Whether a raid is open, and one more can enter.</summary>
     bool TakesMore(int raid) =>
         RaidIn(raid, channel: 1) is var (tribe, channel, step) && Server.World.mDungeonRaidState[tribe, channel, step] == OpenRaid
         && Server.World.mDungeonRaidNowPerson[tribe, channel, step] < Server.World.mDungeonRaidMaxPerson[tribe, channel, step];

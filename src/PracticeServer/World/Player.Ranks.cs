@@ -20,7 +20,7 @@ sealed partial class Player
             },
         });
 
-        // 0 stands for all tribes.
+        // The best guilds of a tribe; 0 stands for all.
         RANK_GUILD_INFO_FACTOR[] GuildsOf(int tribe) => List(MostGuilds, guilds.Where(guild => tribe == 0 || guild.mTribe == tribe));
         RANK_AVATAR_INFO_FACTOR[] PeopleOf(int tribe) => List(MostPeople, people.Where(one => tribe == 0 || TribeOf(one) == tribe));
     }
@@ -35,17 +35,20 @@ sealed partial class Player
                 mMaster = guild.mMaster, mGrade = guild.mGrade, mPerson = guild.mPerson,
             })];
 
-    /// <summary>Of several who bear a name, the one who is here counts.</summary>
+    /// <summary>The strongest people. Of several who bear a name, the one who is here counts.</summary>
     List<RANK_AVATAR_INFO_FACTOR> BestPeople() =>
         [.. Server.People.Select(Renowned.Entry).Concat(Server.Characters.Select(Renowned.Entry))
             .Concat(Server.Guilds.All.Values.SelectMany(Renowned.MembersOf)).Concat(Renowned.Wanderers.Value)
             .DistinctBy(static one => one.mAvatarName)
             .OrderByDescending(static one => one.mLevel).ThenByDescending(static one => one.mFightingPower)];
 
-    /// <summary>A week ends on Sunday night. Whoever comes after that finds in his mailbox what his place among his people was worth.</summary>
+    /// <summary>
+    /// Rewards the place in the ranking. A week ends on Sunday night. Whoever comes after that finds in his mailbox what his place among his people
+    /// was worth.
+    /// </summary>
     void RewardRank()
     {
-        const int thursday = 3;                                          // on which time began
+        const int thursday = 3;                                          // the weekday, from Monday on, with which the server's time began
         var week = (Server.Now / SecondsOfDay + thursday) / 7;
         if (avatar!.RankedWeek == week) return;
         var isFirst = avatar.RankedWeek == 0;
@@ -75,7 +78,7 @@ sealed partial class Player
         player.RewardRank();
     }
 
-    /// <summary>Places for which there is nobody stay empty.</summary>
+    /// <summary>A list with so many places. Those for which there is nobody stay empty.</summary>
     static T[] List<T>(int places, IEnumerable<T> entries)
     {
         var list = new T[places];

@@ -8,7 +8,7 @@ sealed partial class Player
 {
     public void Refuse(in ReviveRequest _) => Tell(new ActionRefusedMessage());
 
-    // 0 and 1 are how these say that it worked.
+    // Answers to improvements, where 0 and 1 say that it worked.
     public void Refuse(in ItemImproveRequest _) => Tell(new ItemImproveAnswer { Result = 2 });
     public void Refuse(in ItemLevelUpRequest _) => Tell(new ItemLevelUpAnswer { Result = 0 });
     public void Refuse(in ItemMeltRequest _) => Tell(new ItemMeltAnswer { Result = 2 });
@@ -26,10 +26,10 @@ sealed partial class Player
     public void Refuse(in DayQuestRequest _) => Tell(new DayQuestMessage { Result = 1 });
     public void Refuse(in MarketSearchRequest _) => Tell(new MarketSearchEndAnswer());
 
-    // It has no result, and says how it is.
+    // The answer with the mailbox has no result, and says how it is.
     public void Refuse(in MailboxRequest _) => Tell(new MailboxAnswer { Account = Account!.Info });
 
-    // Whatever is sold for money has one answer.
+    // Purchases: whatever is sold for money has one answer.
     public void Refuse(in BuyGoldRequest _) => RefusePurchase();
     public void Refuse(in BuyGoldOneStoreRequest _) => RefusePurchase();
     public void Refuse(in BuyGoldAppStoreRequest _) => RefusePurchase();
@@ -38,7 +38,7 @@ sealed partial class Player
 
     void RefusePurchase() => Tell(new BuyGoldAnswer { ResultType = 10 });
 
-    // They have no answer of their own. This one changes nothing and lets the client go on.
+    // Requests without an answer of their own. This one changes nothing and lets the client go on.
     public void Refuse(in PartySummonAnswerRequest _) => Tell(Server.Vagabonds);
     public void Refuse(in GuildSummonAnswerRequest _) => Tell(Server.Vagabonds);
 }

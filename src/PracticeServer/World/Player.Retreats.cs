@@ -35,7 +35,7 @@ sealed partial class Player
         Leave(Zone.Number, (Self.Place, Self.Action.mFront));
     }
 
-    /// <summary>Whoever paid for days spends no minutes. Short stays add up.</summary>
+    /// <summary>Spends time in a hidden valley. Whoever paid for days spends no minutes. Short stays add up.</summary>
     void SpendInValley(float seconds)
     {
         if (Info.mPremiumDungeonDate > Server.Now || (avatar!.SecondsInValley += seconds) < 60) return;

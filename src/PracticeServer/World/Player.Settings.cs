@@ -25,7 +25,7 @@ sealed partial class Player
         Tell(new SetSkillHotkeyAnswer { Slot = request.Slot, Skill = request.Skill });
     }
 
-    /// <summary>A new art of the weapon in hand lies on a key at once, while one is free: a button without a skill cannot be touched.</summary>
+    /// <summary>Lays a new art of the weapon in hand on a key at once, while one is free: a button without a skill cannot be touched.</summary>
     void LayAtHand(int skill)
     {
         if (Info.mWeapon is < 1 or > 3 || Tables.mSKILL_INFO[skill].mTribeInfo[1] != WeaponCode) return;

@@ -94,7 +94,7 @@ sealed partial class Player
 
     static int Worth(int price, int count) => (int)Math.Min((long)price * count, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER);
 
-    /// <summary>Silver goes, or comes when it is less than nothing.</summary>
+    /// <summary>Pays silver, or gets it when it is less than nothing.</summary>
     void Pay(int silver)
     {
         Info.mInventorySilverMoney = Sum(Info.mInventorySilverMoney, -silver);

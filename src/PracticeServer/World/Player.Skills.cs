@@ -25,7 +25,7 @@ sealed partial class Player
     /// </summary>
     readonly Dictionary<int, int> paidBlows = [];
 
-    /// <summary>How well the character strikes with a skill; 0 if it never learned it, or did not begin it.</summary>
+    /// <summary>The grade at which the character strikes with a skill; 0 if it never learned it, or did not begin it.</summary>
     int GradeOfBlow(int skill)
     {
         if (paidBlows.GetValueOrDefault(skill) is not (> 0 and var left)) return 0;
@@ -40,7 +40,7 @@ sealed partial class Player
         TellMana();
     }
 
-    /// <summary>The motion of a skill has come to the point where the skill works.</summary>
+    /// <summary>Lets a skill work, as its motion has come to that point.</summary>
     void Work()
     {
         if (hasWorked) return;
@@ -56,7 +56,7 @@ sealed partial class Player
         }
     }
 
-    /// <summary>One motion may stand for two skills.</summary>
+    /// <summary>The skills of an action: one motion may stand for two.</summary>
     int[] SkillsOf(in G_ACTION_INFO action)
     {
         const int protection = 82, highBuff = 83, hammer = 105;
@@ -66,7 +66,8 @@ sealed partial class Player
             PartySkill when IsInFormation => [action.mSkillIndex],
             RaisesDamage or RaisesDamageMounted => [Tables.GetDamageSkillIndex(tribe)],
             Protects or ProtectsMounted => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
-            >= StrengthensWeapon and < FirstAttackSkill or >= StrengthensWeaponMounted and < TeleportsMounted => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
+            >= StrengthensWeapon and < FirstAttackSkill or >= StrengthensWeaponMounted and < TeleportsMounted =>
+                [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
             _ => [],
         };
     }
@@ -81,7 +82,8 @@ sealed partial class Player
         && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < Formation;
 
     /// <summary>
-    /// Who sits and breathes has all his life and mana back after so many seconds as his skill says. Nobody does so while he strikes.
+    /// Restores life and mana to who sits and breathes: he has all of it back after so many seconds as his skill says. Nobody does so while he
+    /// strikes.
     /// </summary>
     void Breathe(float seconds)
     {

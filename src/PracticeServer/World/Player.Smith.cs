@@ -40,12 +40,12 @@ sealed partial class Player
             ? slots : null;
     }
 
-    /// <summary>Null: it is left to chance.</summary>
+    /// <summary>Whether smith and jeweller have luck; null leaves it to chance.</summary>
     public bool? IsLucky { get; set; }
 
     bool Succeeds(float share) => IsLucky ?? Chance.NextSingle() < share;
 
-    /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
+    /// <summary>Improves a thing by one. The better it is, the rarer this succeeds.</summary>
     public void Handle(in ItemImproveRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
@@ -71,7 +71,7 @@ sealed partial class Player
         : Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) is 3 or 4 ? UtilitySetting.MAX_LIMIT_IMPROVE_3SIN_SET
         : UtilitySetting.MAX_LIMIT_IMPROVE;
 
-    /// <summary>While the event runs, attempts are not counted as unsafe. Necklaces have no part in it.</summary>
+    /// <summary>Whether attempts are not counted as unsafe, as while the event runs. Necklaces have no part in it.</summary>
     bool IsEverythingSafe(in ITEM_FACTOR item) => Server.ImproveEventTime > 0 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) != 3;
 
     /// <returns>What using one thing on another will do; null when it does nothing, or nothing now.</returns>
@@ -127,7 +127,7 @@ sealed partial class Player
         return cost;
     }
 
-    /// <summary>A piece of equipment turns into the next of its line, a jewel into a finer one.</summary>
+    /// <summary>Turns a piece of equipment into the next of its line, a jewel into a finer one.</summary>
     public void Handle(in ItemLevelUpRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
@@ -159,7 +159,7 @@ sealed partial class Player
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : Failed });
     }
 
-    /// <summary>A jewel may break under the hammer.</summary>
+    /// <summary>Cuts a jewel, which may break under the hammer.</summary>
     void Cut(ref ITEM_FACTOR jewel, int slot, int hammer)
     {
         const int price = 100_000, finest = 8, broken = 4;
@@ -174,7 +174,9 @@ sealed partial class Player
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : broken });
     }
 
-    /// <summary>Salt or another good piece makes a piece purer; a jewel goes into the first free socket for its kind.</summary>
+    /// <summary>
+    /// Melts salt or another good piece into a piece, which makes that purer; or puts a jewel into the first free socket for its kind.
+    /// </summary>
     public void Handle(in ItemMeltRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
@@ -225,7 +227,7 @@ sealed partial class Player
         Tell(new SocketExtractAnswer());
     }
 
-    /// <summary>The pet that is worn gets an orb, or gives back the one it has.</summary>
+    /// <summary>Gives the pet that is worn an orb, or takes it back.</summary>
     public void Handle(in PetItemEquipRequest request)
     {
         ref var pet = ref Info.mEquipInfo[EquipSlot.Pet];
@@ -253,7 +255,7 @@ sealed partial class Player
         Tell(new PetItemEquipAnswer { PetSlot = request.PetSlot, ItemSlot = slot, EquipSlot = request.EquipSlot, IsEquip = request.IsEquip });
     }
 
-    /// <summary>It turns into the one before it in its line.</summary>
+    /// <summary>Turns a piece of equipment into the one before it in its line.</summary>
     public void Handle(in ItemLevelDownRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);

@@ -6,7 +6,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class Player
 {
-    /// <summary>What hatches, of ten breeds.</summary>
+    /// <summary>The number of the first animal that hatches, and how many breeds there are.</summary>
     public const int FirstAnimal = 2601, Breeds = 10;
 
     const int OpensEgg = -3, FirstEgg = 2501, LastEgg = 2503, Loose = -2, WornAnimal = -1, FirstGear = 40;
@@ -26,7 +26,7 @@ sealed partial class Player
 
     public static bool IsEgg(int item) => item is >= FirstEgg and <= LastEgg;
 
-    /// <summary>The finer the egg, the longer it takes.</summary>
+    /// <summary>Lays an egg on a cushion. The finer it is, the longer it takes.</summary>
     bool Lay(int slot, int place)
     {
         const int hour = 3600;
@@ -41,7 +41,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>An animal, now and then a piece of gear in its stead, and something to care for it.</summary>
+    /// <summary>Opens an egg: there is an animal, now and then a piece of gear in its stead, and something to care for it.</summary>
     bool OpenEgg(int place)
     {
         if (place < 0 || place >= Info.mEggInfoSize || !IsEgg(Info.mEggInfo[place, 0])
@@ -119,7 +119,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Everybody in view sees what the animal at the character's side wears.</summary>
+    /// <summary>Shows everybody in view what the animal at the character's side wears.</summary>
     void ShowGear<T>(int slot, in T news) where T : struct, IReply
     {
         if (slot != WornAnimal)
@@ -131,7 +131,7 @@ sealed partial class Player
         Zone.Tell(Self, news);
     }
 
-    /// <summary>The better a piece is, the more often it breaks. A guarding awl keeps it whole.</summary>
+    /// <summary>Improves a piece of an animal's gear. The better it is, the more often it breaks. A guarding awl keeps it whole.</summary>
     public void Handle(in AnimalItemReinforceRequest request)
     {
         const int price = 100_000, awl = 2060, boundAwl = 2061, guard = 2066, boundGuard = 2067;
@@ -167,7 +167,7 @@ sealed partial class Player
 
     // ---- feeding ----
 
-    /// <summary>Pets eat pets, soul animals eat soul animals. Nobody is fed further than half grown.</summary>
+    /// <summary>Feeds an animal. Pets eat pets, soul animals eat soul animals. Nobody is fed further than half grown.</summary>
     public void Handle(in FeedRequest request)
     {
         const int price = 1_000_000, pet = 22, soulAnimal = 27, last = 2620, most = 1_000_000_000;
@@ -190,12 +190,12 @@ sealed partial class Player
         Wear(place, EquipChange.Improved);
         Tell(new FeedAnswer { Result = 1, EquipSlot = place, Silver = Info.mInventorySilverMoney, Item = eater });
 
-        // What an animal wears, or the orb of a pet, is not eaten.
+        // Whether an item can be eaten: what an animal wears, or the orb of a pet, is not.
         bool IsFood(in ITEM_FACTOR item) => item.mIndex <= last && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex) == kind
             && item.mSocketInfo.AsSpan(0, 3).Count(0) == 3;
     }
 
-    /// <summary>Most of what it has learned, and something for its grade.</summary>
+    /// <summary>The experience that food gives: most of what it has learned, and something for its grade.</summary>
     static int FoodValue(in ITEM_FACTOR item)
     {
         var isAnimal = item.Check_ITEM_IS_SOUL_ANIMAL();
@@ -210,7 +210,7 @@ sealed partial class Player
         };
     }
 
-    /// <summary>A fed animal at the character's side learns from every fight.</summary>
+    /// <summary>Teaches the animal at the character's side, which learns from every fight if it is fed.</summary>
     void TeachAnimal(int experience)
     {
         ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
@@ -222,10 +222,12 @@ sealed partial class Player
         if (Info.mAnimalSummonState == 0) Mature();                          // else the client sends it away first, as soon as it hears
     }
 
-    /// <summary>A young animal that has learned everything becomes one that carries its master.</summary>
+    /// <summary>
+    /// Makes a young animal that has learned everything one that carries its master. Grown ones are numbered like the young, behind them.
+    /// </summary>
     void Mature()
     {
-        const int done = -1;                                                 // the grown ones follow the young ones in the same order
+        const int done = -1;                                                 // the result of a success
         var young = Info.mEquipInfo[EquipSlot.Animal];
         if (Tables.GetMaxTotalAnimalExperience(young.mIndex) == 0 || young.Get_AnimalEXP() < 100) return;
         Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + Breeds) with
@@ -243,7 +245,7 @@ sealed partial class Player
         player.TellExperience();
     }
 
-    /// <summary>Everybody sees how it grows up, and how it is fed.</summary>
+    /// <summary>Shows everybody how the animal grows up, and how it is fed.</summary>
     void TellAnimal()
     {
         ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
@@ -255,7 +257,7 @@ sealed partial class Player
         });
     }
 
-    /// <summary>It grows through three grades, each with its own experience.</summary>
+    /// <summary>Gives an animal experience. It grows through three grades, each with its own.</summary>
     /// <param name="most">Of all grades together; who is beyond it already stays as he is.</param>
     static void GrowAnimal(ref ITEM_FACTOR animal, int experience, int most)
     {

@@ -12,7 +12,7 @@ sealed partial class Player
     void Say(int type, string line, string target)
     {
         if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
-        else if (type == ChatType.WhisperRefused && breath < LongestBreath / 2 || IsOutOfBreath()) return;      // others' whispers never take all of it
+        else if (type == ChatType.WhisperRefused && breath < LongestBreath / 2 || IsOutOfBreath()) return;      // others cannot take all of it
         else if (type == ChatType.Whisper && !Hearers(type, target).Any()) SmallTalk.Whisper(target);
         else if (line != "" || type == ChatType.WhisperRefused) Spread(type, Self.Name, line, target);
     }
@@ -24,8 +24,8 @@ sealed partial class Player
     void GainBreath(float seconds) => breath = Math.Min(LongestBreath, breath + BreathInSecond * seconds);
 
     /// <summary>
-    /// Nobody fills the lines of others with what he says, or with what a whole guild or the world hears of him. What comes too fast for that waits,
-    /// and with it all that he asks for afterwards.
+    /// Takes breath for something that others hear. Nobody fills their lines with what he says, or with what a whole guild or the world hears of
+    /// him. What comes too fast for that waits, and with it all that he asks for afterwards.
     /// </summary>
     bool IsOutOfBreath()
     {
@@ -38,7 +38,7 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>Everybody on a channel of the player hears something.</summary>
+    /// <summary>Tells something to everybody on a channel of the player.</summary>
     public void Spread(int type, string speaker, string line, string target = "")
     {
         foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, speaker, line);
@@ -57,7 +57,7 @@ sealed partial class Player
         _ => [],
     };
 
-    /// <summary>A line that the old code page cannot hold goes out as Unicode.</summary>
+    /// <summary>Tells the player a line. One that the old code page cannot hold goes out as Unicode.</summary>
     public void Hear(int type, string sender, string line)
     {
         const int longest = 101;
@@ -67,10 +67,10 @@ sealed partial class Player
         else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
     }
 
-    /// <summary>Who speaks when it is the server.</summary>
+    /// <summary>The name of the speaker when it is the server.</summary>
     public const string ServerName = "Server";
 
-    /// <summary>What the server says to this player alone. Too long a line goes on in the next.</summary>
+    /// <summary>Tells this player alone what the server says. Too long a line goes on in the next.</summary>
     public void Hear(string line)
     {
         const int longest = 100;

@@ -16,7 +16,7 @@ sealed partial class Player
             Tell(new UseInventoryItemAnswer { InventorySlot = request.InventorySlot, OtherSlot = request.OtherSlot, Extra = extra });
     }
 
-    /// <summary>What stands in place of a slot of the bag begins something that needs no thing.</summary>
+    /// <summary>Uses a thing. What stands in place of a slot of the bag begins something that needs none.</summary>
     /// <returns>What the answer says besides; null when nothing was used.</returns>
     int? Use(in UseInventoryItemRequest request)
     {
@@ -65,7 +65,7 @@ sealed partial class Player
 
     bool IsBox(int slot) => IsInBag(slot) && IsBox((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(Info.mInventoryInfo[slot].mIndex));
 
-    // Elixirs come in rows of four: life, mana, wisdom, strength.
+    // Numbers of the elixirs, which come in rows of four: life, mana, wisdom, strength.
     const int FirstElixir = 506, FirstGreatElixir = 514, LastElixir = 521;
 
     /// <summary>The great ones work for those who have taken all of the others, and as often.</summary>

@@ -49,7 +49,7 @@ sealed partial class Player
             && (tribe == forAll || tribe == Info.mTribe[0] + 1 || tribe == forVagabonds && Info.mTribe[1] == 1);
     }
 
-    /// <summary>A slot of the equipment holds something else. Others see it, and the character is as strong as it makes him.</summary>
+    /// <summary>Takes what a slot of the equipment holds now. Others see it, and the character is as strong as it makes him.</summary>
     void Wear(int slot, int change)
     {
         ref var item = ref Worn(slot);
@@ -63,7 +63,9 @@ sealed partial class Player
         TellHealth();
     }
 
-    /// <summary>Whoever stands ready stands as the weapon wants it. Those who see it know that by themselves, those who come later do not.</summary>
+    /// <summary>
+    /// Stands as the weapon wants it, if the character stands ready. Those who see it know that by themselves, those who come later do not.
+    /// </summary>
     void Hold(int weapon)
     {
         Info.mWeapon = UtilitySetting.GetWeaponKind(weapon);
@@ -123,7 +125,7 @@ sealed partial class Player
         Tell(new CapeViewStateAnswer());
     }
 
-    /// <summary>A player can only take it off. Who holds a castle puts it on by using it.</summary>
+    /// <summary>Takes off a castle's costume, which is all that a player can do here. Who holds a castle puts it on by using it.</summary>
     public void Handle(in CastleCostumeStateRequest request)
     {
         if (request.State == 0) WearCastleCostume(0);
@@ -145,7 +147,7 @@ sealed partial class Player
         Tell(new CastleCostumeViewStateAnswer());
     }
 
-    /// <summary>The soul animal comes, or is sent away.</summary>
+    /// <summary>Calls the soul animal, or sends it away.</summary>
     public void Handle(in AnimalSummonStateRequest request)
     {
         if (Info.mEquipInfo[EquipSlot.Animal].mIndex == 0 || Self.Life <= 0) return;

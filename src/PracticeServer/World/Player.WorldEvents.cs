@@ -57,7 +57,7 @@ sealed partial class Player
     /// <summary>Tells this player alone how his raid goes on.</summary>
     public void TellWorld(int sort, int value = 0) => Tell(WorldNews(sort, value));
 
-    /// <summary>Tells him how long his raid may still take.</summary>
+    /// <summary>Tells the player how long his raid may still take.</summary>
     public void TellRaidTime(int sort, int seconds)
     {
         var (tribe, channel, step) = RaidAt(sort);
@@ -65,7 +65,7 @@ sealed partial class Player
         TellWorld(sort);
     }
 
-    /// <summary>Tells him of a battle among those of some level, which need not be his.</summary>
+    /// <summary>Tells the player of a battle among those of some level, which need not be his.</summary>
     public void TellBattle(int sort, int battle, int value = 0) => Tell(WorldNews(sort, value) with { Battle = battle });
 
     WorldMessage WorldNews(int sort, int value)

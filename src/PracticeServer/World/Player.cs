@@ -16,7 +16,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>The character as the zone shows it.</summary>
     public Hero Self => field ??= new(this);
 
-    /// <summary>What the client was told to show.</summary>
+    /// <summary>The objects that the client was told to show.</summary>
     public HashSet<WorldObject> InView { get; } = [];
 
     public bool IsInZone => Self.Zone is not null;
@@ -28,7 +28,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
 
     public Random Chance => Server.Chance;
 
-    /// <summary>Whoever is not in the world yet can only enter it.</summary>
+    /// <summary>Whether a request is allowed: whoever is not in the world yet can only enter it.</summary>
     protected override bool IsAllowed(RequestAttribute request) => IsInZone || request.Opcode == ZoneEntryRequest.Declaration.Opcode;
 
     protected override bool Frees<T>(in T reply) => reply switch
@@ -38,7 +38,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         _ => base.Frees(reply),
     };
 
-    /// <summary>Time passes for the character.</summary>
+    /// <summary>Lets time pass for the character.</summary>
     public void Step(float seconds)
     {
         GainReach(seconds);
@@ -68,7 +68,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         (avatar.Life, avatar.Mana) = (Self.Life, Self.Mana);
     }
 
-    /// <summary>Whoever is on the way to another zone has left this one before he hangs up.</summary>
+    /// <summary>Takes the character out of the zone. Whoever is on the way to another one has left this before he hangs up.</summary>
     protected override void Left()
     {
         if (!IsInZone) return;

@@ -27,7 +27,7 @@ static class Posts
         }
     }
 
-    /// <summary>Where a people's stone stands, seen from above.</summary>
+    /// <summary>The place of a people's stone, seen from above.</summary>
     public static Vector3? StoneOf(int zone)
     {
         foreach (var (number, kind, x, z) in posts)

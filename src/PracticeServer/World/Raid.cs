@@ -24,15 +24,15 @@ sealed class Raid(ZoneGround ground) : Happening
     List<string> fighters = [], idlers = [];         // who did enough to bid, and who did not: also when he loses his line
     List<ITEM_FACTOR>? loot;
 
-    /// <summary>The middle of each hall of the high raid; the others have one court.</summary>
+    /// <summary>The middle of each hall of the high raid, in metres; the others have one court.</summary>
     static readonly float[] halls = [-74, 16, 106];
 
-    /// <summary>Each opens when a fight begins or ends.</summary>
+    /// <summary>Where the doors of the high raid stand, in metres. Each opens when a fight begins or ends.</summary>
     static readonly float[] doors = [-106, -42, -16, 48, 74];
 
     Vector3 Court => new(0, 3.2f, IsHigh ? halls[next] : 0);
 
-    /// <summary>While what the last boss left is sold.</summary>
+    /// <summary>The auction, while what the last boss left is sold.</summary>
     public Auction? Auction { get; private set; }
 
     public static int[] BossesOf(int zone) => zone switch
@@ -71,7 +71,7 @@ sealed class Raid(ZoneGround ground) : Happening
         else GatherFellows();
     }
 
-    /// <summary>Others fill the yard while the player waits.</summary>
+    /// <summary>Gathers others, who fill the yard while the player waits.</summary>
     void GatherFellows()
     {
         const float around = 5;
@@ -83,10 +83,10 @@ sealed class Raid(ZoneGround ground) : Happening
         Zone.Players[0].CountRaid(Zone);
     }
 
-    /// <summary>Each people has raids of its own; in the high ones all fight side by side.</summary>
+    /// <summary>The number of a fellow. Each people has raids of its own; in the high ones all fight side by side.</summary>
     int NumberOf(int fellow) => 7 * Zone!.Number + fellow is var any && Zone.Number is >= 70 and <= 75 and var own ? 3 * any + (own - 70) % 3 : any;
 
-    /// <summary>Now and then one of them sees that a comrade is held fast.</summary>
+    /// <summary>Has one of the fellows see now and then that a comrade is held fast.</summary>
     void LoosenComrades()
     {
         const int oneInHowMany = 4;
@@ -107,7 +107,7 @@ sealed class Raid(ZoneGround ground) : Happening
         Open(IsHigh ? high[next].Starts : Starts);
     }
 
-    /// <summary>To those who have not done enough yet.</summary>
+    /// <summary>Tells those who have not done enough yet what they need.</summary>
     void TellNeeded()
     {
         foreach (var player in Zone!.Players.Where(player => PointsOf(player) < Needed).ToList())
@@ -120,7 +120,7 @@ sealed class Raid(ZoneGround ground) : Happening
         TellWorld(news);
     }
 
-    /// <summary>He finds the doors as they are for the others, and the sale.</summary>
+    /// <summary>Greets a player who comes back: he finds the doors as they are for the others, and the sale.</summary>
     public override void Greet(Player player)
     {
         foreach (var news in opened) player.TellWorld(news);
@@ -128,7 +128,9 @@ sealed class Raid(ZoneGround ground) : Happening
         if (untilFarewell <= 0 && idlers.Contains(player.Self.Name)) untilFarewell = Farewell;
     }
 
-    /// <summary>Nobody comes back behind a door of the high raid that is shut again: he begins in the yard.</summary>
+    /// <summary>
+    /// The place where somebody comes back. Nobody does so behind a door of the high raid that is shut again: he begins in the yard.
+    /// </summary>
     public static Vector3 PlaceIn(ZoneWorld zone, Vector3 place)
     {
         if (!UtilitySetting.IsHighLevelRaidZone(zone.Number)) return place;
@@ -136,7 +138,7 @@ sealed class Raid(ZoneGround ground) : Happening
         return passable < doors.Length && place.Z > doors[passable] ? Towns.Arrival(zone.Number).Place : place;
     }
 
-    /// <summary>Some of the eight marks on the floor light up.</summary>
+    /// <summary>Lights up some of the eight marks on the floor.</summary>
     void ShowPattern()
     {
         const int marks = 8;
@@ -167,17 +169,18 @@ sealed class Raid(ZoneGround ground) : Happening
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
         if (isLast) (idlers, untilFarewell) = ([.. idlers.Union(Zone.Players.Except(Fighters).Select(static player => player.Self.Name))], Farewell);
         if (!IsHigh)
-            foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));          // he goes home; of the high raid his client says so
+            // he goes home; of the high raid his client says so
+            foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }
 
-    /// <summary>Those of them who are here, also if they lost their line meanwhile.</summary>
+    /// <summary>The fighters who are here, also if they lost their line meanwhile.</summary>
     IEnumerable<Player> Fighters => Zone!.Players.Where(player => fighters.Contains(player.Self.Name));
 
     IEnumerable<Player> Idlers => Zone!.Players.Where(player => idlers.Contains(player.Self.Name));
 
-    /// <summary>First everybody sees what there is, then it is sold.</summary>
+    /// <summary>Sells what the boss left. First everybody sees what there is, then it is sold.</summary>
     void Sell(float seconds)
     {
         const int shows = 43, showsThing = 44;
@@ -211,7 +214,7 @@ sealed class Raid(ZoneGround ground) : Happening
         foreach (var fellow in Zone.Objects.OfType<Hunter>().ToList()) Zone.Remove(fellow);          // they gather in the next hall
     }
 
-    /// <summary>Three things: the stronger he was, the finer.</summary>
+    /// <summary>The loot of a boss, three things: the stronger he was, the finer.</summary>
     List<ITEM_FACTOR> LootOf(int boss)
     {
         var rank = Math.Clamp(boss - 600, 1, 12);
@@ -225,7 +228,7 @@ sealed class Raid(ZoneGround ground) : Happening
         ];
     }
 
-    /// <summary>Who has lost his line meanwhile goes when he comes back.</summary>
+    /// <summary>Sends home who did not do enough. Who has lost his line meanwhile goes when he comes back.</summary>
     void SendHome()
     {
         foreach (var idler in Idlers.ToList())
@@ -236,13 +239,13 @@ sealed class Raid(ZoneGround ground) : Happening
         }
     }
 
-    /// <summary>What the client asks for.</summary>
+    /// <summary>Points that a fighter needs to bid, as the client asks for them.</summary>
     int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1,
         < ZoneNumber.HighRaid => 0, _ => -1 });
 
     /// <summary>
-    /// The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a twentieth is
-    /// enough.
+    /// The points of a player. The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a
+    /// twentieth is enough.
     /// </summary>
     int PointsOf(Player player)
     {

@@ -37,7 +37,7 @@ static class Renowned
 
     public static RANK_AVATAR_INFO_FACTOR Entry(Avatar character) => Entry(new Likeness(character));
 
-    /// <summary>They change only with the program.</summary>
+    /// <summary>Entries of those whom nobody has ever met. They change only with the program.</summary>
     public static readonly Lazy<IReadOnlyList<RANK_AVATAR_INFO_FACTOR>> Wanderers = new(static () =>
     {
         const int vagabonds = 13, stride = 37;                           // one of so many; names that resemble each other stand apart
@@ -45,14 +45,14 @@ static class Renowned
             Imagine(wanderers[number * stride % wanderers.Length], number % 3 + 1, number % vagabonds == 4, HighestLevel - number * 3 / 4))];
     });
 
-    /// <summary>Members whom nobody ever meets.</summary>
+    /// <summary>Entries of members whom nobody ever meets.</summary>
     public static IEnumerable<RANK_AVATAR_INFO_FACTOR> MembersOf(Guild guild) => guild.Members.Select(name =>
         Imagine(name, guild.Info.mTribe, isVagabond: false, guild.Info.mMemberLevel[guild.SlotOf(name)]) with
         {
             mGuildName = guild.Name, mMarkSort = guild.Info.mMarkSort, mMarkColor = guild.Info.mMarkColor,
         });
 
-    /// <summary>Somebody with the gear of his level, which he has made a little better than others.</summary>
+    /// <summary>The entry of somebody with the gear of his level, which he has made a little better than others.</summary>
     static RANK_AVATAR_INFO_FACTOR Imagine(string name, int tribe, bool isVagabond, int level)
     {
         var avatar = new Avatar();

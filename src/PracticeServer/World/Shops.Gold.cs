@@ -66,7 +66,7 @@ static partial class Shops
     /// <summary>What a thing costs at least where gold is taken, in silver; without end for what is not sold so.</summary>
     public static double LeastPriceOf(int item) => leastPrices.Value.GetValueOrDefault(item, double.PositiveInfinity);
 
-    /// <summary>For a people that holds all stones. Who warms an egg pays for the animal.</summary>
+    /// <summary>The lowest prices of things, in silver, for a people that holds all stones. Who warms an egg pays for the animal.</summary>
     static readonly Lazy<Dictionary<int, double>> leastPrices = new(static () => goods.Keys
         .Select(static entry => ForGold(entry, UtilitySetting.DiscountOfAllStones))
         .Concat(Enumerable.Range(Player.FirstAnimal, Player.Breeds)
@@ -76,7 +76,7 @@ static partial class Shops
         .GroupBy(static offer => offer.Item, static offer => (double)Market.SilverOfGold * offer.Price / offer.Count)
         .ToDictionary(static prices => prices.Key, static prices => prices.Min()));
 
-    /// <summary>What comes with a purchase while an event lasts.</summary>
+    /// <summary>The thing that comes with a purchase while an event lasts.</summary>
     public static ITEM_FACTOR? GiftFor(int entry)
     {
         var gifts = Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_230);

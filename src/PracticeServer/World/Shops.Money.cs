@@ -8,12 +8,12 @@ static partial class Shops
     /// <summary>How many of a thing there are in a day, for everybody, while it is sold in an event.</summary>
     const int PaidStock = 100;
 
-    // Icons of what is no thing
+    // Icons of what is no thing.
     const int SmallestPile = 51, Minutes = 61, Days = 62, TicketOfDays = 1114, TicketOfWeeks = 1129;
 
     static readonly int[] packs = [10001, 10002, 10003, 10004, 10005, 10019];
 
-    /// <summary>What lies in the bag afterwards, by the shop's entries.</summary>
+    /// <summary>Things that lie in the bag after a purchase, by the shop's entries.</summary>
     static readonly Dictionary<int, Goods> paidThings = new()
     {
         [10022] = new(1117),                                                         // a new name
@@ -23,7 +23,7 @@ static partial class Shops
         [30021] = new(6181), [30022] = new(6187), [30023] = new(6189), [30024] = new(6190), [30025] = new(6197), [30026] = new(6204),
     };
 
-    /// <summary>The names of whatever is no single thing begin here, in the order of the goods.</summary>
+    /// <summary>The number of the first name of whatever is no single thing. They stand in the order of the goods.</summary>
     const int FirstName = 605700;
 
     static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries, IReadOnlyDictionary<int, int> sold)

@@ -5,11 +5,11 @@ static partial class Shops
 {
     const int HighestLevel = 112, BestGrade = 2;     // noble things must be won
 
-    /// <summary>Entries of this type stand with the odds and ends, whatever they are.</summary>
+    /// <summary>The type of entries that stand with the odds and ends, whatever they are.</summary>
     const int Odds = 6;
 
-    // Scrolls of return and revival, talismans, whetstones, awls, the jeweller's hammer; then pills; an egg, and plain gear for what hatches;
-    // at last recipes to begin with
+    // Odds and ends: scrolls of return and revival, talismans, whetstones, awls, the jeweller's hammer; then pills; an egg, and plain gear for what
+    // hatches; at last recipes to begin with.
     static readonly int[] odds =
     [
         1030, 1036, 1037, 101, 1038, 1039, 1134, 1019, 1020, 1021, 1048, 1052, 2060, 1145,
@@ -45,7 +45,7 @@ static partial class Shops
         SellsForSilver(item)
             ? new(item, count, (int)Math.Min((long)Tables.GET_BUY_COST_WITH_ITEM_DATA(item) * count, int.MaxValue), Purse.Silver) : default;
 
-    /// <summary>The rewards of the level event, for those who have come so far.</summary>
+    /// <summary>An offer of the level event, for those who have come so far.</summary>
     public static Offer ForPoints(int entry, in G_AVATAR_INFO buyer)
     {
         const int other = 2;                         // sort that every tribe gets
@@ -54,7 +54,7 @@ static partial class Shops
         return new(reward.mItemIndex, Math.Max(1, reward.mBuyCount), reward.mBuyCost, Purse.EventPoints) { Improve = reward.mItemImprove };
     }
 
-    /// <summary>Dresses are for the buyer's own people and rank.</summary>
+    /// <summary>An offer of a castle's shop. Dresses are for the buyer's own people and rank.</summary>
     public static Offer InCastle(int entry, in G_AVATAR_INFO buyer)
     {
         const int paidWithSilver = 2;
@@ -68,8 +68,8 @@ static partial class Shops
     }
 
     /// <summary>
-    /// What the guild's shop has on its present step. The first entry with the thing names the price; points of the guild are its master's
-    /// to spend.
+    /// An offer of the guild's shop on its present step. The first entry with the thing names the price; points of the guild are its master's to
+    /// spend.
     /// </summary>
     public static Offer InGuild(int item, Guild guild, string buyer)
     {

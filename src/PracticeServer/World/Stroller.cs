@@ -61,7 +61,7 @@ sealed class Stroller : Bot
         Act(action);
     }
 
-    /// <summary>Everybody knows that who has sat down sits.</summary>
+    /// <summary>Goes on sitting, as everybody knows that who has sat down does.</summary>
     void KeepSitting() => (Action.mIndex, pause) = (Sits, Seconds(10, 40));
 
     void GoAway()
@@ -86,7 +86,7 @@ sealed class Stroller : Bot
         if (Vector3.Distance(target, home) > radius || !IsClear(target) || !SetOut(target, ShortestWay)) pause = Seconds(0.5f, 2);
     }
 
-    /// <summary>Whether the way there leads through nobody who stands about.</summary>
+    /// <summary>Whether the way to a place leads through nobody who stands about.</summary>
     bool IsClear(Vector3 target)
     {
         const float air = 0.7f;                      // townspeople need no room of their own, as nobody fights them

@@ -5,10 +5,10 @@ static class Throng
 {
     const int Rows = 3, Degrees = 15;
 
-    /// <summary>Bodies are not round: so much nearer than their room says, they still stand apart.</summary>
+    /// <summary>The share of their room at which bodies still stand apart, as they are not round.</summary>
     const float Closeness = 0.9f;
 
-    /// <summary>The room of a giant, in metres.</summary>
+    /// <summary>Metres of room from which on somebody is a giant.</summary>
     const float Large = 1;
 
     /// <summary>Whether somebody should rather look for another place. Of two who stand inside each other, the later one goes.</summary>
@@ -65,8 +65,8 @@ static class Throng
     }
 
     /// <summary>
-    /// Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes
-    /// round.
+    /// Whether somebody hides a foe. Players are seen from behind: a giant who stands there hides them and the others. When they have turned away
+    /// from him, he comes round.
     /// </summary>
     public static bool Hides(WorldObject one, WorldObject foe)
     {
@@ -80,7 +80,7 @@ static class Throng
     static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share, Predicate<Vector3> suits)
     {
         const float nearly = 0.25f;
-        const int mostTries = 360 / Degrees;         // each walks there in thought
+        const int mostTries = 360 / Degrees;         // a whole round: each try costs a walk over the ground
         var approach = Bearing.Of(one.Place - foe.Place);
         var tries = 0;
         for (var row = 0; row < Rows; row++, distance += 2 * one.Room)
@@ -96,7 +96,7 @@ static class Throng
         return null;
     }
 
-    /// <summary>Who wants to the other side goes round the foe, not through him: where that way leads next.</summary>
+    /// <summary>The next place on the way round a foe, for who wants to the other side of him.</summary>
     static Vector3? WayRound(WorldObject one, WorldObject foe, float approach, int turn, float distance)
     {
         const float widest = 50, detour = 1.2f;

@@ -11,7 +11,7 @@ static class Towns
     /// <param name="People">Townspeople with their place and where they look.</param>
     sealed record Town(Vector3 Square, float Front, float Radius, Area Peace, params (int Person, float X, float Z, float Front)[] People)
     {
-        /// <summary>What newcomers see first. Whoever strolls goes around it.</summary>
+        /// <summary>The area that newcomers see first. Whoever strolls goes around it.</summary>
         public Area? View { get; init; }
     }
 
@@ -43,7 +43,7 @@ static class Towns
             (425, -6, 9, 160), (427, 5, 8, 200), (428, -3.5f, -19.3f, 110), (469, 10.1f, -16.9f, 230)),
     };
 
-    /// <summary>Where one can stand in places without a portal, by what they are made of. Open country has a gate in the west.</summary>
+    /// <summary>Places where one can stand in zones without a portal, by what those are made of. Open country has a gate in the west.</summary>
     static readonly Dictionary<int, Vector3> clearings = new()
     {
         [1] = new(1.5f, 6.2f, 20), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66),
@@ -52,7 +52,7 @@ static class Towns
 
     static readonly Vector3 beforeWestGate = new(-234, 15, 0);
 
-    /// <summary>Everyone who lives there comes.</summary>
+    /// <summary>Brings everyone into a zone who lives there.</summary>
     public static void Populate(ZoneWorld zone)
     {
         PlaceKeepers(zone);
@@ -73,7 +73,7 @@ static class Towns
         }
     }
 
-    /// <summary>The keepers of the towers stand near where people arrive on each floor. In the towns they have places of their own.</summary>
+    /// <summary>Puts the keepers of the towers near where people arrive on each floor. In the towns they have places of their own.</summary>
     static void PlaceKeepers(ZoneWorld zone)
     {
         const int ofRift = 428, ofRavine = 469;
@@ -129,7 +129,7 @@ static class Towns
         return (door.Place + Bearing.Way(door.mAngle) * farEnough, door.mAngle);
     }
 
-    /// <summary>Each people waits behind its own gate for its battle to begin.</summary>
+    /// <summary>The place where somebody arrives in an arena. Each people waits behind its own gate for its battle to begin.</summary>
     public static (Vector3 Place, float Front) ArrivalInArena(int people)
     {
         const float away = 42;
@@ -137,6 +137,8 @@ static class Towns
         return (Bearing.Way(front) * -away, front % 360);
     }
 
-    /// <summary>Its defenders come into the outer ward, everybody else into the camp beyond the river.</summary>
+    /// <summary>
+    /// The place where somebody arrives at a castle. Its defenders come into the outer ward, everybody else into the camp beyond the river.
+    /// </summary>
     public static (Vector3 Place, float Front) ArrivalAtCastle(bool defends) => defends ? (new(0, 0, -50), 180) : (new(-75, 0, -376), 40);
 }

@@ -13,7 +13,7 @@ sealed class Townsperson : WorldObject
         Place = place;
     }
 
-    /// <summary>Who it is.</summary>
+    /// <summary>The number of the person.</summary>
     public int Number => look.mIndex;
 
     public override int Sort => ObjectSort.Npc;

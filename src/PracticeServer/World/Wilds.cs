@@ -15,7 +15,10 @@ static class Wilds
     /// <summary>Metres around a hunt's spot where nothing else lives.</summary>
     const float Quiet = 40;
 
-    /// <summary>Around a town others of its people hunt, too. Their numbers go on where those of the strollers end.</summary>
+    /// <summary>
+    /// Hunters around a town, who are of its people: how many there are, and for how many packs each. Their numbers go on where those of the
+    /// strollers end.
+    /// </summary>
     const int Hunters = 4, PacksForHunter = 3, FirstHunter = 24, Peoples = 3;
 
     public static void Populate(ZoneWorld zone)
@@ -42,12 +45,12 @@ static class Wilds
         foreach (var (kind, spot) in hunts) SettleHunt(zone, ground, kind, spot, chance);
     }
 
-    /// <summary>Where quests send people in a zone, and what they shall find there.</summary>
+    /// <summary>The hunts of a zone: where quests send people, and what they shall find there.</summary>
     static List<(int Kind, Vector3 Spot)> HuntsIn(int zone) => [.. S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray()
         .Where(quest => QuestType.IsHunt(quest.mType) && quest.mSummonInfo[0] == zone)
         .Select(static quest => (quest.mSolution[0], new Vector3(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3])))];
 
-    /// <summary>They stand so far apart that who meets them one by one can fight there for long.</summary>
+    /// <summary>Settles the monsters of a hunt, so far apart that who meets them one by one can fight there for long.</summary>
     static void SettleHunt(ZoneWorld zone, ZoneGround ground, int kind, Vector3 spot, Random chance)
     {
         const int number = 6;
@@ -57,7 +60,7 @@ static class Wilds
             zone.Add(new Monster(kind, ground.Walk(spot, spot + Bearing.Way(i * 360f / number) * apart), ground, chance.Next()));
     }
 
-    /// <summary>Nothing lives where people fight for a prize, or a raid's boss.</summary>
+    /// <summary>The kinds of monsters in a zone. Nothing lives where people fight for a prize, or a raid's boss.</summary>
     static int[] KindsOf(int zone)
     {
         var data = S03_DATA_OBJECT.Instance.GetZoneData(zone);

@@ -6,13 +6,13 @@ abstract class WorldObject
     /// <summary>One of <see cref="ObjectSort"/>.</summary>
     public abstract int Sort { get; }
 
-    /// <summary>Its number among those of its sort in the zone. It is used again when the object is gone.</summary>
+    /// <summary>The object's number among those of its sort in the zone. It is used again when the object is gone.</summary>
     public int Index { get; set; }
 
-    /// <summary>No other object ever has the same.</summary>
+    /// <summary>A number that no other object ever has.</summary>
     public int Unique { get; set; }
 
-    /// <summary>Where it is; null while it is nowhere.</summary>
+    /// <summary>The zone in which the object is; null while it is nowhere.</summary>
     public ZoneWorld? Zone { get; set; }
 
     /// <summary>Whether there is anything to see.</summary>
@@ -26,16 +26,16 @@ abstract class WorldObject
         set => value.CopyTo(Action.mCoord_1);
     }
 
-    /// <summary>Metres around it in which nobody else should stand; 0 for what lies about.</summary>
+    /// <summary>Metres around the object in which nobody else should stand; 0 for what lies about.</summary>
     public virtual float Room => 0;
 
-    /// <summary>Where it will stand when it has arrived.</summary>
+    /// <summary>The place where the object will stand when it has arrived.</summary>
     public virtual Vector3 Destination => Place;
 
-    /// <summary>Tells a player how it looks: it has come into view.</summary>
+    /// <summary>Tells a player how the object looks, which has come into view.</summary>
     public abstract void ShowTo(Player player);
 
-    /// <summary>Tells a player that it is out of view or gone.</summary>
+    /// <summary>Tells a player that the object is out of view or gone.</summary>
     public abstract void HideFrom(Player player);
 
     public virtual void Step(float seconds) { }
@@ -47,7 +47,7 @@ abstract class WorldObject
         Zone?.Tell(this, ActionMessage);
     }
 
-    /// <summary>Begins an action where it stands.</summary>
+    /// <summary>Begins an action where the object stands.</summary>
     /// <param name="target">Whom it aims at, if anybody.</param>
     public void Act(int index, float speed = 0, int skill = 0, WorldObject? target = null)
     {
@@ -58,7 +58,7 @@ abstract class WorldObject
         Zone?.Tell(this, ActionMessage);
     }
 
-    /// <summary>A blow throws it back, as far as there is room.</summary>
+    /// <summary>Throws the object back by a blow, as far as there is room.</summary>
     public void Slide(int action, WorldObject away, float speed) => Slide(action, Bearing.Of(Place - away.Place), away == this ? 0 : speed);
 
     const int Slowing = 12;                          // metres a second, lost each second
@@ -76,7 +76,7 @@ abstract class WorldObject
         Place = end;
     }
 
-    /// <summary>Everybody who sees it learns what a blow did.</summary>
+    /// <summary>Tells everybody who sees the object what a blow did.</summary>
     public void TellHit(WorldObject attacker, int action, HitResult result, int damage) => Zone?.Tell(this, new HitMessage
     {
         VictimSort = Sort, VictimIndex = Index, VictimUnique = Unique, Result = (int)result,

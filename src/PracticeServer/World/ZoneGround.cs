@@ -10,7 +10,7 @@ sealed partial class ZoneGround(CollisionSpace solid)
         solid.CastRay(new(point + new Vector3(0, reach, 0), -Vector3.UnitY), out var hit, layers: S15_GAME_DEF.LM_CHECK_Y_COORD)
         && hit.Object.Layer != SceneLayer.Water ? hit.Point : null;
 
-    /// <summary>What is below to stand on or to swim in.</summary>
+    /// <summary>The point below a place to stand on or to swim in.</summary>
     public Vector3? Footing(Vector3 point) =>
         solid.CastRay(new(point + new Vector3(0, 2, 0), -Vector3.UnitY), out var hit, layers: S15_GAME_DEF.LM_CHECK_Y_COORD) ? hit.Point : null;
 

@@ -29,19 +29,19 @@ sealed class ZoneWorld(int channel, int number)
 
     public IReadOnlyList<Player> Players => players;
 
-    /// <summary>Those who duel, trade or ask each other something.</summary>
+    /// <summary>Meetings of those who duel, trade or ask each other something.</summary>
     public List<Meeting> Meetings { get; } = [];
 
     /// <summary>How those who live here treat players.</summary>
     public Manner Manner { get; set; }
 
-    /// <summary>What happens at the castle; null where there is none.</summary>
+    /// <summary>The castle's storm; null where there is none.</summary>
     public Storm? Storm { get; set; }
 
-    /// <summary>What one can stand on. Null until it is known.</summary>
+    /// <summary>The ground on which one can stand; null until it is known.</summary>
     public ZoneGround? Ground { get; private set; }
 
-    /// <summary>The ground is known: those who live here can come.</summary>
+    /// <summary>Takes the ground, on which those who live here can come.</summary>
     public void Settle(ZoneGround ground)
     {
         Ground = ground;
@@ -72,7 +72,7 @@ sealed class ZoneWorld(int channel, int number)
         gone.Zone = null;
     }
 
-    /// <summary>Somebody has fallen, or a monster.</summary>
+    /// <summary>Counts somebody who has fallen, or a monster.</summary>
     public void Count(WorldObject fallen, WorldObject by)
     {
         foreach (var happening in objects.OfType<Happening>().ToList()) happening.Count(fallen, by);
@@ -81,7 +81,7 @@ sealed class ZoneWorld(int channel, int number)
     public WorldObject? Find(int sort, int index, int unique) =>
         objects.Find(one => one.Sort == sort && one.Index == index && one.Unique == unique);
 
-    /// <summary>Nobody who lives here by himself bears a player's name while that one is there.</summary>
+    /// <summary>Takes a player in. Nobody who lives here by himself bears his name while he is there.</summary>
     public void Enter(Player player)
     {
         foreach (var namesake in objects.OfType<Bot>().Where(bot => bot.Name == player.Self.Name).ToList()) Remove(namesake);
@@ -132,12 +132,12 @@ sealed class ZoneWorld(int channel, int number)
             }
         }
 
-        // Everybody knows where the townspeople are: who looks for one finds the way.
+        // Whether an object is in sight. Everybody knows where the townspeople are: who looks for one finds the way.
         bool IsIn(float sight, WorldObject one) =>
             one.IsPresent && (one.Sort == ObjectSort.Npc || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
     }
 
-    /// <summary>As many as a client can show besides the player.</summary>
+    /// <summary>The most objects of a sort that a client can show besides the player.</summary>
     static int MostInView(int sort) => sort switch
     {
         ObjectSort.Player => S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM - 1,

@@ -16,11 +16,12 @@ public class ShadeTests
         foreach (var rays in new[] { 20, 48 }) Assert.Equal(share, wall.OpenShare(new(x, 0, 0), Vector3.UnitY, 3, rays), 0.06f);
     }
 
-    /// <summary>Whoever wears the same in other colours gets the shade and the simpler looks of the first one.</summary>
+    /// <summary>Clothes of the same form in other colours take the shade and the simpler looks of the first ones.</summary>
     [Fact]
     public void Twins_share_their_shade_but_not_their_dyes()
     {
-        var form = new Form(Cloth(Color.White), static cloth => cloth.Paint(static corner => corner.Color * (corner.Position.X > 0 ? new(0.5f, 0.5f, 0.5f) : Color.White)).Simplify());
+        var form = new Form(Cloth(Color.White), static cloth => cloth.Paint(static corner => corner.Color * (corner.Position.X > 0
+            ? new(0.5f, 0.5f, 0.5f) : Color.White)).Simplify());
         var twin = form.Dyed(Cloth(new(0.8f, 0.4f, 0)))!;
 
         foreach (var look in new[] { twin, twin.Simpler! })

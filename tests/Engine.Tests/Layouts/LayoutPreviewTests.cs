@@ -2,7 +2,7 @@ namespace Vantor.Engine.Tests;
 
 public sealed class LayoutPreviewTests
 {
-    /// <summary>Needs a game that a preview does not have.</summary>
+    /// <summary>A component that needs a game, which a preview does not have.</summary>
     public sealed class FriendList : Component
     {
         protected override void Created() => throw new InvalidOperationException("There is no game");

@@ -106,14 +106,15 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("new", Secrets.Get("token"));
     }
 
-    /// <summary>Another program looks through them just now.</summary>
+    /// <summary>Another program looks through the files just now.</summary>
     [Fact]
     public void Files_that_cannot_be_read_for_a_while_are_not_written_over()
     {
         Secrets.Set("token", "open sesame");
         Preferences.Set("slot", 3);
         Preferences.Save();
-        var files = new[] { "protected.json", "preferences.json" }.Select(static name => new FileStream(Files.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.None)).ToList();
+        var files = new[] { "protected.json", "preferences.json" }.Select(static name => new FileStream(Files.PathOf(name), FileMode.Open,
+            FileAccess.Read, FileShare.None)).ToList();
         using (var next = Restart())
         {
             Preferences.Set("slot", 4);

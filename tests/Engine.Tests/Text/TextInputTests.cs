@@ -137,7 +137,7 @@ public sealed class TextInputTests : IDisposable
         Assert.Equal("abc", input.Value);
     }
 
-    /// <summary>Half of one could not even be stored.</summary>
+    /// <summary>Half of a letter could not even be stored.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -15,7 +15,7 @@ public sealed class CallbackTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    /// <summary>Small letters are one-shot.</summary>
+    /// <summary>Each letter stands for a method that is to be called; small ones are for a single call.</summary>
     [Theory]
     [InlineData("jLJ", "Jump", "jump", "jLJ")]                       // the first that fits runs and stays
     [InlineData("jLJ", "Long", "long jump", "LJ")]                   // a one-shot before it leaves without running

@@ -105,7 +105,7 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("left pressed, right pressed, left released, right released, right clicked", TouchLog.Read());
     }
 
-    /// <summary>Systems forget to say so when they take a touch for themselves.</summary>
+    /// <summary>Systems forget to report the end of a touch that they take for themselves.</summary>
     [Fact]
     public void A_finger_whose_end_was_lost_begins_anew_and_holds_nothing_up()
     {

@@ -123,7 +123,7 @@ public sealed class ClothesTests : IDisposable
         Assert.Equal((false, 2, 0f), (rider.IsRiding, rider.ActionInfo.mIndex, rider.mPartsBase.Parent.LocalPosition.Y));
     }
 
-    /// <summary>So do those of skills. A set that is put on meanwhile shines when its wearer stands up.</summary>
+    /// <summary>Auras of skills rest as well. A set that is put on meanwhile shines when its wearer stands up.</summary>
     [Fact]
     public void The_aura_of_a_set_rests_while_its_wearer_sits()
     {

@@ -2,7 +2,7 @@ namespace Vantor.Game.Tests;
 
 public class GazeTests
 {
-    /// <summary>Of the head against the chest.</summary>
+    /// <summary>Degrees by which the head is turned against the chest.</summary>
     static float Turn(SceneObject body) => Geometry.Aside(body.Find("Chest")!.Forward, body.Find("Head")!.Forward);
 
     static void GiveNeck(SceneObject body)

@@ -188,7 +188,7 @@ public sealed class PlayerActorTests : IDisposable
         Assert.Equal(["10", "8:3"], game.Sent());
     }
 
-    /// <summary>In a castle he also takes it, with his eyes on the hall.</summary>
+    /// <summary>Before the seat of a castle the character also asks for it, with his eyes on the hall.</summary>
     [Theory]
     [InlineData(101, 90, "7:2")]
     [InlineData(464, 0, "7:2 106")]

@@ -64,7 +64,7 @@ public sealed class GlobalObjectTests : IDisposable
         Assert.Equal((0, new Vector2(180, 45), 6), (Global.mCHANNEL_NUMBER, Global.InGameCameraAngle, Global.InGameCameraDist));
     }
 
-    /// <summary>As it does when a test fails on its way to the place where it begins.</summary>
+    /// <summary>A test that fails before it has got hold of its program cannot end it.</summary>
     [Fact]
     public void A_program_that_nobody_ended_leaves_nothing_to_the_next()
     {

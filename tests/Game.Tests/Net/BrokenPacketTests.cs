@@ -28,7 +28,7 @@ public sealed class BrokenPacketTests
         };
     }
 
-    /// <summary>Reads as many as the variable says.</summary>
+    /// <summary>Reads 100,000 packets, or as many as the variable says.</summary>
     [Fact]
     public void Random_cut_and_changed_packets_are_read_or_refused()
     {

@@ -90,7 +90,7 @@ public sealed class GuildReplyTests : IDisposable
         Assert.Equal((heard, Locks.None), (Assert.Single(events), wire.Held));
     }
 
-    /// <summary>Black is whose guild the ranking does not know.</summary>
+    /// <summary>A master whose guild the ranking does not know is written in black.</summary>
     [Fact]
     public void New_masters_of_castles_are_read_in_the_colour_of_their_tribe()
     {

@@ -48,7 +48,7 @@ public sealed class NetworkTests : IDisposable
         Assert.Equal((null, true, Locks.None), (Network.mSocket, Network.mNetworkErrorState, wire.Held));
     }
 
-    /// <summary>What it has left half done must not be played on with.</summary>
+    /// <summary>Nobody may play on with what the handler has left half done.</summary>
     [Fact]
     public void A_handler_that_fails_ends_the_connection()
     {

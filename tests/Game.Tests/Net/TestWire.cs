@@ -10,7 +10,7 @@ public sealed class TestWire : IDisposable
 
     public TestWire() => Connect();
 
-    /// <summary>What waits for a reply.</summary>
+    /// <summary>The locks of requests that wait for a reply.</summary>
     public Locks Held
     {
         get => Enum.GetValues<Locks>().Where(IsHeld).Aggregate(Locks.None, static (held, one) => held | one);

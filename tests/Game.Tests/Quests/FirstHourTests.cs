@@ -57,7 +57,7 @@ public sealed class FirstHourTests : IDisposable
 
     static Vector3 SpotOf(in QUEST_DATA quest) => new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]);
 
-    /// <summary>Two minutes of hunting tell how long it takes.</summary>
+    /// <summary>How many minutes of hunting at a spot it takes to reach a level, estimated from two of them.</summary>
     double MinutesUntil(int level, Vector3 spot)
     {
         const int sample = 2;
@@ -73,7 +73,7 @@ public sealed class FirstHourTests : IDisposable
     static double LearntAt(int level) =>
         Enumerable.Range(1, level - 1).Sum(static lower => (double)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(lower));
 
-    /// <summary>All of them live in his town.</summary>
+    /// <summary>Goes to somebody of the story, who lives in the player's town as all of them do.</summary>
     void Visit(int person)
     {
         GoTo(Player.Info.mTribe[0]);
@@ -100,7 +100,10 @@ public sealed class FirstHourTests : IDisposable
         Player.Heal();
     }
 
-    /// <summary>Grows in vitality and strength, buys the best weapon for his silver, puts on whatever is better than what he wears, and drinks the best potions.</summary>
+    /// <summary>
+    /// Grows in vitality and strength, buys the best weapon for his silver, puts on whatever is better than what he wears, and drinks the
+    /// best potions.
+    /// </summary>
     void GetReady()
     {
         const int silverShop = 1, armour = 7000, greatLifePotion = 24;

@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>Great things come by themselves, by the clock.</summary>
 public sealed class CalendarTests
 {
-    /// <summary>On a Saturday. The server has seen the moment before.</summary>
+    /// <summary>Lets a time of day come, on a Saturday. The server has seen the moment before.</summary>
     static void ComesTo(TestGame game, int hour, int minute)
     {
         game.Time.Now = new DateTime(2024, 3, 2, hour, minute, 0, DateTimeKind.Utc).AddSeconds(-2);
@@ -119,7 +119,7 @@ public sealed class CalendarTests
         Assert.Equal(CastleWar.Bidding, castles.Info.mCastleWarState);
     }
 
-    /// <summary>They would be paid once more a week later, by the lord against himself.</summary>
+    /// <summary>Bids that stayed would be paid once more a week later, by the lord against himself.</summary>
     [Fact]
     public void Bids_are_over_when_they_have_won_a_castle_for_which_nobody_fights()
     {

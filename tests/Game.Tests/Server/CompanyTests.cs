@@ -30,7 +30,8 @@ public sealed class CompanyTests : IDisposable
             client.Game.Step(2);
         }
         Assert.Equal([1, 5], client.Heard<FriendMessage>().Select(static news => news.Sort));
-        Assert.Equal([PartyChange.Founded, PartyChange.NewMember, PartyChange.Joined], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
+        Assert.Equal([PartyChange.Founded, PartyChange.NewMember, PartyChange.Joined],
+            client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
         Assert.Equal(["Baram", "Dalnim"], client.Heard<ObjectPartyMessage>()[^1].Party.mMemberName[..2]);
 
         client.Forget();
@@ -66,7 +67,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(20, client.Server.Game.FindAvatar("Dalnim")!.Info.mInventoryInfo[0].mDuplication);
     }
 
-    /// <summary>The server finds the line broken while it still tells him what has come of it.</summary>
+    /// <summary>The server finds the line broken while it still tells the player what has come of his request.</summary>
     [Fact]
     public void Whoever_hangs_up_right_after_a_request_leaves_when_it_is_done()
     {

@@ -281,7 +281,7 @@ public sealed class FightTests : IDisposable
         }
     }
 
-    /// <summary>The player stands in his way and bears it.</summary>
+    /// <summary>The player stands in the boss's way and bears what it does.</summary>
     [Fact]
     public void A_raid_boss_shows_all_he_can_and_turns_at_half_his_life()
     {

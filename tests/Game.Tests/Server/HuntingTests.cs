@@ -15,7 +15,7 @@ public sealed class HuntingTests : IDisposable
 
     static PlayerActor Own => TestGame.Player;
 
-    /// <summary>Nobody told the player more than the buttons do.</summary>
+    /// <summary>A newcomer knows no more than what the buttons tell him.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

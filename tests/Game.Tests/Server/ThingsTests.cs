@@ -301,7 +301,7 @@ public sealed class ThingsTests : IDisposable
 
     void Use(int item) => Do(() => Network.T_USE_INVENTORY_ITEM(Put(item), -1, -1));
 
-    /// <summary>What others do meanwhile is none of it.</summary>
+    /// <summary>The messages that the player's requests brought: without what others do meanwhile.</summary>
     IEnumerable<int> Opcodes => client.Opcodes.Where(static opcode => opcode != ActionMessage.Declaration.Opcode);
 
     [Fact]

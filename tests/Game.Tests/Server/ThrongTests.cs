@@ -2,7 +2,7 @@ using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
 
-/// <summary>Those who fight the same one stand around him, and none of them inside another.</summary>
+/// <summary>Monsters that fight the same player stand around him, and none of them inside another.</summary>
 public sealed class ThrongTests
 {
     [Theory]

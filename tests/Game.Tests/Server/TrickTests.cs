@@ -46,7 +46,7 @@ public sealed class TrickTests : IDisposable
         Assert.Contains(client.Heard<ChatMessage>(), static said => said.Type == ChatType.Notice);
     }
 
-    /// <summary>Even with all luck of the smith.</summary>
+    /// <summary>Improving never pays, even with all luck of the smith.</summary>
     [Fact]
     public void Nobody_wins_by_improving_what_a_shop_sells_for_the_market()
     {
@@ -81,12 +81,13 @@ public sealed class TrickTests : IDisposable
         foreach (var offer in boxes)
         {
             const int openings = 500;
-            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1, chance).Sum(static find => Market.Worth(find)));
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1,
+                chance).Sum(static find => Market.Worth(find)));
             Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
         }
     }
 
-    /// <summary>Seals of the festival, and tallies.</summary>
+    /// <summary>The sets are seals of the festival, and tallies.</summary>
     [Fact]
     public void Nobody_lives_on_sets_that_he_buys_at_the_market_and_exchanges()
     {
@@ -165,7 +166,8 @@ public sealed class TrickTests : IDisposable
         }
         Assert.Equal(before, Goods());
 
-        string Goods() => $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+        string Goods() =>
+            $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
     }
 
     [Fact]
@@ -258,7 +260,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(0, Player.Self.Life);
     }
 
-    /// <summary>Where he is may come a little late, and a speech stays open while he walks away.</summary>
+    /// <summary>The report of a player's place may come a little late, and a speech stays open while he walks away.</summary>
     [Fact]
     public void Who_is_far_away_neither_ends_an_errand_nor_uses_a_portal()
     {
@@ -294,7 +296,7 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>Neither in the air, where no blade reaches him, nor with his breath coming back while he strikes, nor as a ghost.</summary>
+    /// <summary>Nobody stays in the air, where no blade reaches him, recovers while he strikes, or fights as a ghost.</summary>
     [Fact]
     public void Nobody_fights_or_goes_as_no_game_would_let_him()
     {
@@ -394,13 +396,17 @@ public sealed class TrickTests : IDisposable
         for (var i = 1; i <= 12; i++)
             runner.Send(new HitRequest
             {
-                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique, Position = start + new Vector3(0, 0, i * reach),
+                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique,
+                    Position = start + new Vector3(0, 0, i * reach),
             });
         client.Game.Step();
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
     }
 
-    /// <summary>The fastest animal under the best cap, down a slope, while the line stands still for as long as a player bears it.</summary>
+    /// <summary>
+    /// The most that can come at once: the way of the fastest animal under the best cap, down a slope, while the line stands still for as long as a
+    /// player bears it.
+    /// </summary>
     [Fact]
     public void What_a_slow_line_delivers_at_once_counts()
     {
@@ -474,7 +480,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         SiegeCommand.Siege(Player, "attack", people: 4);
         var (server, friend, own) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!, Player.Guild!.Name);
-        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own,
+            CastleWar.Storm, 0);
         Travel(Castle);
         friend.Self.Zone!.Leave(friend);
         Player.Zone.Enter(friend);
@@ -517,7 +524,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(isOne ? 1 : other, client.EnterAt(door, session).Channel);
     }
 
-    /// <summary>His guards would never find him.</summary>
+    /// <summary>Guards would never find a player who could hold the seat from afar.</summary>
     [Fact]
     public void Nobody_wins_a_castle_from_afar()
     {
@@ -536,7 +543,7 @@ public sealed class TrickTests : IDisposable
         Assert.Null(Player.Zone.Storm.Holder);
     }
 
-    /// <summary>Where he lost his line, or where the last siege ended. Prisoners stay where they are.</summary>
+    /// <summary>He comes back to where he lost his line, or where the last siege ended. Prisoners stay where they are.</summary>
     [Fact]
     public void Nobody_begins_to_storm_a_castle_in_its_hall()
     {
@@ -571,14 +578,15 @@ public sealed class TrickTests : IDisposable
         }
     }
 
-    /// <summary>All clients lead their players out of it, but a changed one.</summary>
+    /// <summary>All clients but a changed one lead their players out of the forest.</summary>
     [Fact]
     public void Nobody_is_in_the_forest_of_animals_while_it_is_closed()
     {
         const int evening = 21;
         Player.SetLevel(124);
         client.Game.StepUntil(() => Player.Zone.Ground is not null);
-        Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!.First(static portal => portal.mToZoneIndex == ZoneNumber.ForestOfAnimals).Place;
+        Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!
+            .First(static portal => portal.mToZoneIndex == ZoneNumber.ForestOfAnimals).Place;
         var noon = client.Game.Time.Now;
         client.Game.Time.Now = noon.Date.AddHours(evening);
         Network.T_ZONE_1(ZoneMove.IntoForest, ZoneNumber.ForestOfAnimals, 0);
@@ -592,7 +600,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(1, client.Server.Game.FindAvatar("Baram")!.Zone);
     }
 
-    /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
+    /// <summary>Tries everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
     {
@@ -600,7 +608,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         Travel(Castle);
         var (storm, ground) = (Player.Zone.Storm!, Player.Zone.Ground!);
-        for (var gate = 0; gate < CastlePlan.Prison; gate++) Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
+        for (var gate = 0; gate < CastlePlan.Prison; gate++)
+            Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
         client.Game.Step(5, seconds: 1);
         var land = ground.LandAround(Towns.ArrivalAtCastle(defends: true).Place);
         var (crossings, barred) = (0, new List<(Vector3, Vector3)>());
@@ -610,7 +619,8 @@ public sealed class TrickTests : IDisposable
                 var end = ground.Walk(here.Place, here.Place + way * apart, step: 1);
                 if (!storm.Bars(here.Place, end)) continue;
                 crossings++;
-                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway && MathF.Abs(part.Z - end.Z) < gateway))
+                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway
+                    && MathF.Abs(part.Z - end.Z) < gateway))
                     barred.Add((here.Place, end));
             }
         Assert.Empty(barred);
@@ -633,7 +643,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(-1, Items.Find(ref Info, call));
     }
 
-    /// <summary>He would be there for the next boss, without a ticket.</summary>
+    /// <summary>A player who stayed without a line would be there for the next boss, without a ticket.</summary>
     [Fact]
     public void Who_did_nothing_in_a_raid_goes_home_also_when_he_lost_his_line()
     {
@@ -660,7 +670,7 @@ public sealed class TrickTests : IDisposable
         Assert.NotEqual(raid, client.Server.Game.FindAvatar("Baram")!.Zone);
     }
 
-    /// <summary>Nobody can strike back there.</summary>
+    /// <summary>Those who are struck could not strike back into the camp.</summary>
     [Fact]
     public void Nobody_strikes_out_of_a_camp()
     {
@@ -682,14 +692,15 @@ public sealed class TrickTests : IDisposable
             var life = defender.Self.Life;
             for (var blow = 0; blow < 20; blow++)
             {
-                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index, OtherUnique = defender.Self.Unique });
+                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index,
+                    OtherUnique = defender.Self.Unique });
                 client.Game.Step(seconds: 0.2);
             }
             return defender.Self.Life < life;
         }
     }
 
-    /// <summary>Those that sweep everybody away as well.</summary>
+    /// <summary>Some blows sweep away everybody around.</summary>
     [Fact]
     public void Blows_meet_all_who_stand_around_and_none_of_them_too_often()
     {
@@ -712,7 +723,10 @@ public sealed class TrickTests : IDisposable
             foreach (var defender in defenders)
             {
                 (defender.Life, defender.Place) = (defender.Look.mLifeInfo[0], Place);
-                Player.Handle(new HitRequest { State = 1, Position = Place, OtherSort = ObjectSort.Player, OtherIndex = defender.Index, OtherUnique = defender.Unique });
+                Player.Handle(new HitRequest
+                {
+                    State = 1, Position = Place, OtherSort = ObjectSort.Player, OtherIndex = defender.Index, OtherUnique = defender.Unique,
+                });
             }
             client.Game.Step();
         }
@@ -751,7 +765,7 @@ public sealed class TrickTests : IDisposable
 
     // ---- being somebody else ----
 
-    /// <summary>Its lines have no speaker whom one could answer, and may have any mark-up.</summary>
+    /// <summary>The server's lines have no speaker whom one could answer, and may have any mark-up.</summary>
     [Fact]
     public void Nobody_speaks_as_the_server_does()
     {
@@ -776,12 +790,13 @@ public sealed class TrickTests : IDisposable
         Assert.Equal("Wolves", Player.Guild?.Name);
     }
 
-    /// <summary>With letters that look like others, or like nothing at all.</summary>
+    /// <summary>Tries names with letters that look like others, or like nothing at all.</summary>
     [Fact]
     public void No_name_looks_like_another()
     {
         var another = new OtherClient(client.Game);
-        foreach (var name in new[] { "SoIbi", "So1bi", "Solbi\u3164", "So\u00adlbi", "Solbi\u00b7", "\uff33erver", "S\u00f8lbi", "Solbi_", "\u3164\u3164" })
+        string[] names = ["SoIbi", "So1bi", "Solbi\u3164", "So\u00adlbi", "Solbi\u00b7", "\uff33erver", "S\u00f8lbi", "Solbi_", "\u3164\u3164"];
+        foreach (var name in names)
         {
             another.BeginSignIn("another", "other");
             client.Game.Step();
@@ -814,7 +829,7 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(questions, Asked());                                    // none is lost
     }
 
-    /// <summary>With what he says, or by applying to their guild and taking it back: its record is long.</summary>
+    /// <summary>Tries it with what he says, and by applying to their guild and taking it back: its record is long.</summary>
     [Fact]
     public void Nobody_fills_the_lines_of_others()
     {
@@ -832,10 +847,11 @@ public sealed class TrickTests : IDisposable
             liar.Send(new GuildPermitCancelRequest());
         }
         client.Game.Step(30 * seconds);
-        Assert.InRange(client.Heard<ChatMessage>().Count(static said => said.Sender == "Dalnim") + client.Heard<ObjectGuildMessage>().Count, 10, most);
+        var lines = client.Heard<ChatMessage>().Count(static said => said.Sender == "Dalnim");
+        Assert.InRange(lines + client.Heard<ObjectGuildMessage>().Count, 10, most);
     }
 
-    /// <summary>He would win each thing again and again, and never take it.</summary>
+    /// <summary>A bidder without room would win each thing again and again, and never take it.</summary>
     [Fact]
     public void Who_has_no_room_cannot_bid_at_a_raid()
     {

@@ -279,7 +279,7 @@ public sealed class AnimalKeeperTests : WindowTest
         Assert.Equal((2, 20_000_500), (Count(2602), Own.mInventorySilverMoney));
     }
 
-    /// <summary>What they know together is more than a number holds.</summary>
+    /// <summary>What ten wise pets know together is more than a number holds.</summary>
     [Fact]
     public void Ten_wise_pets_can_be_offered_to_a_simple_one()
     {

@@ -41,6 +41,7 @@ public sealed class CastleStormTests
         var game = TestGame.InTown(says: "//siege attack 6");
         var (server, guild) = (game.Server.Game, game.Server.Player.Info.mGuildName);
         Await(game, CastleWar.Gathering);
+        game.Reads("The Dusk Castle: we are needed there!");                           // in town, by a comrade
         game.StepUntil(static () => UIInGame.Instance!.objSiege!.IsActiveInTree);
         game.PressHud("objSiege");
         Await(game, CastleWar.Storm);

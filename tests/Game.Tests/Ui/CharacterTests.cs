@@ -76,7 +76,7 @@ public sealed class CharacterTests
         Assert.Equal(("Baram", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
     }
 
-    /// <summary>In metres, as far as the player can tell.</summary>
+    /// <summary>Metres from the middle of the view, as far as the player can tell.</summary>
     static float FromMiddleOfView(SceneObject seen)
     {
         var eye = Camera.Main!.Object;

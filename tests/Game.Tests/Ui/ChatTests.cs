@@ -85,7 +85,7 @@ public sealed class ChatTests : IDisposable
     static void Target(Bot other) =>
         (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) = (other.Index, other.Unique);
 
-    /// <summary>Both over the world and in the window. What the server says has no name to touch.</summary>
+    /// <summary>Names can be touched both over the world and in the window. What the server says has no name to touch.</summary>
     [Fact]
     public void A_touched_name_is_whispered_to()
     {
@@ -188,7 +188,7 @@ public sealed class ChatTests : IDisposable
         Assert.False(Strip.IsOpenUIChat());
     }
 
-    /// <summary>As he has typed it: Korean systems lack the last two.</summary>
+    /// <summary>All letters arrive as they were typed; the last two are missing in the Korean encoding.</summary>
     [Theory]
     [InlineData('한')]
     [InlineData('Ж')]

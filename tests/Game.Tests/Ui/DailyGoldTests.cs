@@ -73,7 +73,7 @@ public sealed class DailyGoldTests : IDisposable
         game.StepUntil(static () => Own.mGoldMoney == 1200);
     }
 
-    /// <summary>A trade, for one, begins when somebody else wants it.</summary>
+    /// <summary>The next window may open by itself: a trade begins when somebody else wants it.</summary>
     [Fact]
     public void A_calendar_makes_room_for_the_next_window()
     {

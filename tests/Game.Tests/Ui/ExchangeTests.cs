@@ -74,7 +74,7 @@ public sealed class ExchangeTests : IDisposable
         }
     }
 
-    /// <summary>They live in peace, and fight each other as long as the duel lasts.</summary>
+    /// <summary>The two live in peace, and fight each other as long as the duel lasts.</summary>
     [Fact]
     public void A_duel_is_fought_with_blows_until_one_has_won()
     {
@@ -95,7 +95,7 @@ public sealed class ExchangeTests : IDisposable
         Assert.True(Self is { Meeting: null, Life: > 0 } && Other.Life > 0, "and both live on");
     }
 
-    /// <summary>Whoever leaves, falls or keeps silent, and whatever the player touches meanwhile.</summary>
+    /// <summary>Holds whoever leaves, falls or keeps silent, and whatever the player touches meanwhile.</summary>
     [Fact]
     public void After_an_hour_of_random_questions_nothing_is_left_open()
     {

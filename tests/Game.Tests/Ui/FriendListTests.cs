@@ -49,7 +49,7 @@ public sealed class FriendListTests : IDisposable
         Assert.Equal(2, Page.GetFriendDataMaxCnt());
     }
 
-    /// <summary>The next one moves up under the finger.</summary>
+    /// <summary>The next friend's row moves up under the finger.</summary>
     [Fact]
     public void A_second_touch_of_the_cross_spares_the_next_friend()
     {

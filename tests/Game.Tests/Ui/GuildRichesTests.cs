@@ -152,7 +152,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         Assert.Empty(Game.Complaints);
     }
 
-    /// <summary>Nobody will bid while the player types his amount: that would close the popup.</summary>
+    /// <summary>Lets all other guilds bid, so that none does while the player types his amount: that would close the popup.</summary>
     void OthersHaveBid()
     {
         var castles = Game.Server.Game.Castles;
@@ -339,12 +339,14 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Summon");
         Game.StepUntil(static () => Global.IsGuildRaidPlaying);
         Reads(10289, "Bandit King", UtilitySetting.FindMapName(87));
-        Assert.Equal((30, GuildHunt.Price), (Own.Info.mMoneySafe[1], Kept().Guilds.Find(Own.Name)!.HuntPrice));          // a server that ends now gives it back
+        // a server that ends now gives it back
+        Assert.Equal((30, GuildHunt.Price), (Own.Info.mMoneySafe[1], Kept().Guilds.Find(Own.Name)!.HuntPrice));
 
         var boss = Game.Server.Player.Zone.Objects.OfType<Boss>().Single();
         while (boss.Life > 0) boss.Suffer(Game.Server.Player.Self, 51, art: 100_000);
         Game.StepUntil(static () => !Global.IsGuildRaidPlaying);
-        Game.StepUntil(() => Game.Server.Player.Account!.Info.mMailboxInfo.Any(static mail => mail is { mSender: "[GUILD_RAID]", mItemIndex: RaidBox }));
+        Game.StepUntil(() => Game.Server.Player.Account!.Info.mMailboxInfo.Any(static mail => mail is { mSender: "[GUILD_RAID]",
+            mItemIndex: RaidBox }));
         Assert.Equal(30, Own.Info.mMoneySafe[1]);
 
         Own.Info.mMoneySafe[1] = GuildHunt.Price;

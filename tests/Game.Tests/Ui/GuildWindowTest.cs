@@ -31,7 +31,7 @@ public abstract class GuildWindowTest : IDisposable
         OpenGuild();
     }
 
-    /// <summary>From the menu.</summary>
+    /// <summary>Opens the guild's window from the menu.</summary>
     protected void OpenGuild()
     {
         Game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
@@ -49,7 +49,7 @@ public abstract class GuildWindowTest : IDisposable
 
     protected static ref G_AVATAR_INFO Character => ref UtilitySetting.CurrentAvatar;
 
-    /// <summary>The button of that name; in a list, that of the row in which something stands.</summary>
+    /// <summary>Touches the button of that name; in a list, that of the row in which something stands.</summary>
     protected void Press(string button, string row = "")
     {
         Game.Step();
@@ -67,7 +67,7 @@ public abstract class GuildWindowTest : IDisposable
         for (var next = one; next is not null; next = next.Parent) yield return next;
     }
 
-    /// <summary>Of several, the one that lies over the others.</summary>
+    /// <summary>The object of that name which is shown; of several, the one that lies over the others.</summary>
     static SceneObject? Shown(SceneObject place, string name)
     {
         foreach (var child in place.Children.Reverse())

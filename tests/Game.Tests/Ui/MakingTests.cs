@@ -17,7 +17,7 @@ public sealed class MakingTests : WindowTest
     static SceneObject Cell(UIListView list, int item) =>
         list.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActiveInTree && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
 
-    /// <summary>All but pieces of equipment.</summary>
+    /// <summary>Gives the player the materials of a recipe, all but pieces of equipment.</summary>
     void GiveMaterials(RECIPE_INFO recipe, int times)
     {
         foreach (var (material, count) in recipe.mRecipeRes.Zip(recipe.mRecipeResCount))
@@ -116,7 +116,7 @@ public sealed class MakingTests : WindowTest
         game.Reads(VynStringTable.Get(11124));                           // no reliquary
     }
 
-    /// <summary>Each opens the popup that fits it, and everything that it names is there.</summary>
+    /// <summary>Each recipe opens the popup that fits it, and everything that it names is there.</summary>
     [Fact]
     public void All_recipes_and_exchanges_can_be_made()
     {

@@ -32,7 +32,7 @@ public sealed class MarketTests : IDisposable
         Answered();
     }
 
-    /// <summary>The server has nothing more to say.</summary>
+    /// <summary>Waits until the server has nothing more to say.</summary>
     void Answered()
     {
         game.Step(3);
@@ -73,7 +73,7 @@ public sealed class MarketTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
-    /// <summary>What one piece costs counts, and what costs no gold comes last. The grades of swords mean nothing to stones.</summary>
+    /// <summary>Offers are sorted by what one piece costs; those that cost no gold come last. The grades of swords mean nothing to stones.</summary>
     [Fact]
     public void The_cheapest_piece_stands_first()
     {
@@ -220,7 +220,7 @@ public sealed class MarketTests : IDisposable
         Assert.Empty(game.Server.Requests<MarketCollectRequest>());
     }
 
-    /// <summary>His hunt goes on while he thinks of a price: the potions are drunk, and a find lies in their place.</summary>
+    /// <summary>The player's hunt goes on while he thinks of a price: the potions are drunk, and a find lies in their place.</summary>
     [Fact]
     public void Nothing_is_sold_but_what_he_has_chosen()
     {

@@ -53,7 +53,7 @@ public sealed class MenuTests : IDisposable
         Assert.True(Hud.Object.IsActive && !Menu.TopMenuUI.Object.IsActive);
     }
 
-    /// <summary>The map leaves the fight screen's buttons in reach.</summary>
+    /// <summary>Under an open map the fight screen's buttons stay in reach, so they must close it.</summary>
     [Fact]
     public void A_page_takes_the_place_of_the_one_before_it()
     {

@@ -71,7 +71,7 @@ public sealed class PuttingAsideTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
-    /// <summary>The server knows it by its slot alone.</summary>
+    /// <summary>The server knows a thing by its slot alone.</summary>
     [Fact]
     public void Nothing_that_took_the_place_of_what_was_meant_is_put_aside()
     {

@@ -63,7 +63,7 @@ public sealed class RaidSaleTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
-    /// <summary>More than anybody else would give.</summary>
+    /// <summary>Bids more than anybody else would give.</summary>
     void BidAll()
     {
         WaitForThing();

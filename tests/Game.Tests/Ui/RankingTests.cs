@@ -16,7 +16,7 @@ public sealed class RankingTests : GuildWindowTest
         Game.Step(2);
     }
 
-    /// <summary>His name stands over his head as well.</summary>
+    /// <summary>Whether somebody stands in the list. His name stands over his head as well.</summary>
     static bool Lists(string name) => Sight.Labels().Any(label => label.Object.Name == "Lb_ItemName" && Sight.PlainOf(label) == name);
 
     void RankingAnswered()

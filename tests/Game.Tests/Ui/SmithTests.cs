@@ -215,7 +215,7 @@ public sealed class SmithTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
-    /// <summary>Each comes up as the one before it floats away; the last is not followed by any.</summary>
+    /// <summary>Each change comes up as the one before it floats away; the last is not followed by any.</summary>
     [Fact]
     public void Changes_are_told_one_after_the_other()
     {

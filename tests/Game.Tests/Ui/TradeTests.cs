@@ -29,7 +29,7 @@ public sealed class TradeTests : IDisposable
 
     Player Dalnim => game.Server.Game.Players.First(static player => player.Self.Name == "Dalnim");
 
-    /// <summary>Dalnim asks, and Baram takes a seat, though he means somebody else.</summary>
+    /// <summary>Begins a trade: Dalnim asks, and Baram takes a seat, though somebody else is his target.</summary>
     void SitDown()
     {
         dalnim.Play("Dalnim");

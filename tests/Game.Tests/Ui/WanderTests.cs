@@ -17,7 +17,7 @@ public sealed class WanderTests : WindowTest
         eMainMenu_TYPE.eSoulAnimalTrainer, eMainMenu_TYPE.eCastleShop, eMainMenu_TYPE.eRanking, eMainMenu_TYPE.eRaidCombine,
         eMainMenu_TYPE.eCombineCostume, eMainMenu_TYPE.eGuildRaidSummoner, eMainMenu_TYPE.eGuild];
 
-    /// <summary>They lead out of the world, or out of the program.</summary>
+    /// <summary>Objects of the interface that lead out of the world, or out of the program.</summary>
     static readonly string[] exits = ["Exits", "UIPopUpQuit", "UIMap", "UIOption", "WarpBtn", "UIGuideWindow", "UIDeadPopup"];
 
     readonly List<string> way = [];
@@ -141,7 +141,7 @@ public sealed class WanderTests : WindowTest
         (Menu.CurrActiveMenuType, UIController.ShownScreen<UICharacterPanel>()?.CurrentActiveContentsIndex ?? -1,
             UIController.ShownScreen<UIInven>()?.CurrentActiveContentsIndex ?? -1);
 
-    /// <summary>What asks for something, or lies over a page. The tutorial of automatic hunting leads to one itself.</summary>
+    /// <summary>The open windows that ask for something, or lie over a page. The tutorial of automatic hunting leads to one itself.</summary>
     static IEnumerable<Component> Begun() => UIController.Instance!.Object.GetAllBelow<Component>(includeHidden: false).Where(static one =>
         one is UIInven_Calculater or UICalculator or UISubPopupBase and not UIAutoCombatTutorialPopup or UIChar_UseDescription or UIItemThrowAway
             or UIPartyDefault or UIChat or UIMail or UIMarketBuyPopup or UIMarketRegistPopup or UIShopSilverBuyPopup or UIShopGoldBuyPopup

@@ -74,7 +74,7 @@ public sealed class WaysTests : WindowTest
         Assert.Equal((0, false), (UtilitySetting.Get_inventoryItemTotalAmount(Ring), Sale.GetIsActiveObj));
     }
 
-    /// <summary>The list then shows what could be worn instead.</summary>
+    /// <summary>When the player touches something worn, the list shows what could be worn instead.</summary>
     [Fact]
     public void Whoever_looks_at_something_worn_sells_nothing()
     {
@@ -104,7 +104,7 @@ public sealed class WaysTests : WindowTest
         Assert.Equal((0L, false), (Sale.currTotalSilverCost, Page.ItemScrollView!.OnCurrSwitchCheckerItem(Page.ItemScrollView.RowOf(slot))));
     }
 
-    /// <summary>What stood above it is gone when the player has thought it over.</summary>
+    /// <summary>The thing above the marked one is gone when the player has thought it over.</summary>
     [Fact]
     public void A_mark_is_taken_from_the_thing_that_it_was_set_on()
     {
@@ -123,7 +123,7 @@ public sealed class WaysTests : WindowTest
             list.SortItemList.Where((_, row) => list.OnCurrSwitchCheckerItem(row)).Select(static row => row.inventoryInfoIndex));
     }
 
-    /// <summary>Others wait for his answer, wherever he is.</summary>
+    /// <summary>Other players wait for an answer, wherever the player is.</summary>
     [Fact]
     public void A_question_goes_with_its_page_but_another_players_stays()
     {

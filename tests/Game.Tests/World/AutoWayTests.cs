@@ -80,7 +80,7 @@ public sealed class AutoWayTests : IDisposable
         static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(place.X, place.Y, place.Z) };
     }
 
-    /// <summary>Both bridges of Cranewater lead over its river.</summary>
+    /// <summary>Ways around Cranewater lead over the two bridges of its river.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

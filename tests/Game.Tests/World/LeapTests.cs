@@ -2,7 +2,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class LeapTests
 {
-    /// <summary>Its halls have steep walls full of ledges.</summary>
+    /// <summary>A zone whose halls have steep walls full of ledges.</summary>
     const int PineRootHalls = 26;
 
     [Fact]

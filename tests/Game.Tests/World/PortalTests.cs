@@ -56,7 +56,7 @@ public sealed class PortalTests : IDisposable
         Assert.Equal(3, asked());
     }
 
-    /// <summary>The soul animals want to be alone in the evening.</summary>
+    /// <summary>The forest of the soul animals closes in the evening.</summary>
     [Fact]
     public void When_the_forest_closes_its_gates_go_dark_and_who_is_in_it_is_sent_home()
     {
@@ -72,7 +72,9 @@ public sealed class PortalTests : IDisposable
         Assert.Equal(7, game.Server.LastRequest<ZoneMoveRequest>().Slot);
     }
 
-    /// <summary>Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.</summary>
+    /// <summary>
+    /// Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.
+    /// </summary>
     [Theory]
     [InlineData(1, 2, 22, 2)]
     [InlineData(4, 3, 13, 2)]

@@ -35,7 +35,8 @@ public sealed class SceneryTests
         Fell(game, boss, by: fighter.Self);
         game.StepUntil(() => BossOf(fighter) is { Life: > 0 } next && next != boss);
 
-        Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));               // who does nothing himself is sent home
+        // who does nothing himself is sent home
+        Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));
         game.Reads("You did too little damage to stay.");
         game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 }
             && InGameManager.Instance?.Players[0] is { mValidState: true });
@@ -103,7 +104,7 @@ public sealed class SceneryTests
         Assert.Null(Scenes.Find<UIRaidStepClearNoticePopup>());
     }
 
-    /// <summary>His line was lost, or he came late.</summary>
+    /// <summary>Somebody who comes late, or whose line was lost, has missed the news of what happened before.</summary>
     [Fact]
     public void Whoever_comes_back_into_the_high_raid_finds_its_doors_open_and_what_he_did_counted()
     {
@@ -126,7 +127,8 @@ public sealed class SceneryTests
         game.Server.Player.GoTo(new(0, 3, 106));                                       // the third hall is shut
         game.Step(40);
         using var next = TestGame.InTown(after: game);
-        Assert.True(next.Server.Player.Self.Place.Z < -106);                           // and so are all others, as the raid has ended with the program
+        // and so are all others, as the raid has ended with the program
+        Assert.True(next.Server.Player.Self.Place.Z < -106);
     }
 
     static void Fell(TestGame game, Boss boss, Person by)
@@ -180,7 +182,7 @@ public sealed class SceneryTests
             .Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));
     }
 
-    /// <summary>Without its guards a gate lies in ruins.</summary>
+    /// <summary>A gate without its guards lies in ruins.</summary>
     [Fact]
     public void The_gates_of_the_vagabonds_stand_as_long_as_their_guards()
     {

@@ -13,7 +13,7 @@ public sealed class SteeringTests : IDisposable
 
     static PlayerActor Own => TestGame.Player;
 
-    /// <summary>Where the camera looks. Half a degree keeps roundings from showing.</summary>
+    /// <summary>Degrees to which the camera looks. The half one keeps roundings from showing.</summary>
     const float Yaw = 30.5f;
 
     void Hold(params Key[] keys)

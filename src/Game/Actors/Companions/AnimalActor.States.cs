@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>What a soul animal does all day.</summary>
 public sealed partial class AnimalActor
 {
-    // The numbers of its motions. Of the first two, chance takes one.
+    // Numbers of the animal's motions. Of the first two, chance takes one.
     const int LookAround = 2, Eating = 3, Trotting = 4, Running = 5, Appearing = 6, Disappearing = 7;
 
     const float Trot = 3;                                                // metres per second
@@ -137,7 +137,7 @@ public sealed partial class AnimalActor
         return null;
     }
 
-    /// <summary>Is nowhere until its owner lands.</summary>
+    /// <summary>Hides the animal until its owner lands.</summary>
     IEnumerator<Wait> Proc_Hide(int reason)
     {
         SetHiddenState(reason);
@@ -177,7 +177,7 @@ public sealed partial class AnimalActor
             InGameManager.Instance?.CREATE_EFFECT_OBJECT_FOR_ANIMAL(30, 0, owner.ClientIndex, owner.Sort, owner.ObjectIndex, owner.UniqueNumber, 1);
     }
 
-    /// <summary>One frame's step over the ground.</summary>
+    /// <summary>Goes as far over the ground as it does in one frame.</summary>
     /// <returns>Whether it is there.</returns>
     bool StepTo(Vector3 goal, float speed, float arriveSquared)
     {

@@ -7,7 +7,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
 
     const float FOLLOW_DIST_SQ_TH = 9;
 
-    /// <summary>Reasons to be hidden: the owner flies.</summary>
+    /// <summary>Reasons to hide the animal: its owner flies.</summary>
     const int HS_JUMP = 1;
 
     int _HiddenState;
@@ -83,7 +83,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
         if (immediately) ChangeState();
     }
 
-    /// <summary>While it is hidden, everything else must wait.</summary>
+    /// <summary>Goes to the state that was asked for. While the animal is hidden, all others must wait.</summary>
     public override void ChangeState()
     {
         if (_HiddenState == 0 || _NextState == EState.Hide) base.ChangeState();
@@ -97,7 +97,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
         Object.Rotation = IsOwnerValid() ? _OwnerPlayer!.Object.Rotation : Quaternion.Identity;
     }
 
-    /// <summary>On the ground, a step away from its owner to any side.</summary>
+    /// <summary>A place on the ground, a step away from the owner to any side.</summary>
     public static Vector3 PlaceBeside(PlayerActor owner, Vector3 place) => OnGround(place + AnyWay() * DistanceTo(owner));
 
     static float DistanceTo(PlayerActor owner) => owner.GetObjectRadius() * 3.5f;

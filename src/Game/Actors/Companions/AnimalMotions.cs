@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Soul animals learn a motion when they first need it.</summary>
+/// <summary>The motions of soul animals, each learnt when it is first needed.</summary>
 static class AnimalMotions
 {
     /// <typeparam name="TAnimal">Who needs it, for the log.</typeparam>

@@ -7,10 +7,10 @@ namespace Vantor.Game;
 /// <typeparam name="TState">Its value 0 stands for none.</typeparam>
 public abstract class Companion<TState> : Component where TState : struct, Enum
 {
-    /// <summary>Beyond this, it is put back to its owner's side.</summary>
+    /// <summary>Squared metres to its owner beyond which a companion is put back to his side.</summary>
     protected const float WARP_DIST_SQ_TH = 100;
 
-    /// <summary>Where nobody sees it.</summary>
+    /// <summary>A place where nobody sees a companion.</summary>
     protected static readonly Vector3 nowhere = new(99999);
 
     protected ClipPlayer? _Anim;
@@ -23,15 +23,15 @@ public abstract class Companion<TState> : Component where TState : struct, Enum
 
     protected TState _NextState { get; private set; }
 
-    /// <summary>What it does when there is nothing to do.</summary>
+    /// <summary>The state of a companion that has nothing to do.</summary>
     protected abstract TState Resting { get; }
 
-    /// <summary>Where it wants to be.</summary>
+    /// <summary>The place where a companion wants to be.</summary>
     public abstract Vector3 GetTargetPos();
 
     protected abstract IEnumerator<Wait>? Live(TState state);
 
-    /// <summary>What it does beside its routine, in each frame with an owner.</summary>
+    /// <summary>Does what belongs to no routine, in each frame with an owner.</summary>
     protected abstract void Watch(int ownersAction);
 
     public abstract void WarpToTarget();

@@ -32,7 +32,7 @@ public sealed class PetActor : Companion<PetActor.EState>
     public override Vector3 GetTargetPos() =>
         IsOwnerValid() ? PlaceBeside(_OwnerPlayer!, _OwnerPlayer!.Object.Position, _OwnerPlayer.Object.Right) : nowhere;
 
-    /// <summary>At the height of the owner's head.</summary>
+    /// <summary>A place at the height of the owner's head.</summary>
     public static Vector3 PlaceBeside(PlayerActor owner, Vector3 place, Vector3 right) => place + right * Beside + Vector3.UnitY * owner.ObjectHeight;
 
     public override void WarpToTarget()
@@ -91,7 +91,7 @@ public sealed class PetActor : Companion<PetActor.EState>
         GotoState(EState.Idle);
     }
 
-    /// <summary>Hangs on while the owner flies.</summary>
+    /// <summary>Hangs on to the owner while he flies.</summary>
     IEnumerator<Wait> Proc_Follow2()
     {
         const float share = 0.2f;
@@ -129,7 +129,8 @@ public sealed class PetActor : Companion<PetActor.EState>
         GotoState(EState.Idle);
     }
 
-    bool IsOwnerIdle() => IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is var action && (IsStanding(action) || action is StaysKneeling or SitsMounted);
+    bool IsOwnerIdle() =>
+        IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is var action && (IsStanding(action) || action is StaysKneeling or SitsMounted);
 
     public bool HasActAnim() => _Anim is { Clips.Count: > 1 };
 

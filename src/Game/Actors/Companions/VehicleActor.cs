@@ -20,14 +20,14 @@ public sealed class VehicleActor : Component
 
     Skeleton Bones => bones ??= new(Object);
 
-    /// <summary>From 1 to <see cref="Kinds"/>; 0 for none.</summary>
+    /// <summary>The kind of animal that is ridden, from 1 to <see cref="Kinds"/>; 0 for none.</summary>
     public int VehicleType { get; private set; }
 
     public int VehicleLevel { get; private set; }
 
     public ClipState? MotionUnderWay => _Anim?[_Anim.DefaultClip?.Name];
 
-    /// <summary>Where the rider's model stands.</summary>
+    /// <summary>Where the rider's model stands on the animal.</summary>
     public Vector3 OwnerCharOffset => seats.ElementAtOrDefault(VehicleType);
 
     protected override void Created()
@@ -56,7 +56,7 @@ public sealed class VehicleActor : Component
 
     public bool IsOwnerValid() => _OwnerPlayer is { IsDestroyed: false, mValidState: true };
 
-    /// <summary>Standing and running go on after the animal was hidden.</summary>
+    /// <summary>Goes on standing or running after the animal was hidden.</summary>
     void ResumeCurAnim()
     {
         if (_Anim?.DefaultClip is { Wrap: ClipWrap.Loop or ClipWrap.PingPong }) _Anim.Play();

@@ -8,7 +8,7 @@ public readonly record struct Blow(int[] Frames, float[] Reach, bool IsAimed = f
 {
     const float Everywhere = float.PositiveInfinity, WholeArena = 150;
 
-    /// <summary>Those of raid bosses and their kind, by action. What a plain attack does stands in the table of monsters.</summary>
+    /// <summary>The blows of raid bosses and their kind, by action. What a plain attack does stands in the table of monsters.</summary>
     public static readonly Dictionary<int, Blow> OfActions = new()
     {
         [101] = new([18], [Everywhere], IsAimed: true),

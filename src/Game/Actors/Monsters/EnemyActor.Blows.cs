@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Each client watches whether a monster reaches its own player, and reports that to the server. A blow is reported once; a
-/// report that does not go out is lost.
+/// The blows of a monster. Each client watches whether they reach its own player, and reports that to the server: once for a blow, and a report that
+/// does not go out is lost.
 /// </summary>
 public sealed partial class EnemyActor
 {
@@ -15,7 +15,7 @@ public sealed partial class EnemyActor
     /// <summary>The player, if he can be hit. Game masters cannot.</summary>
     static PlayerActor? Prey => InGameManager.Instance?.Players[0] is { IsRidazEv: false } player ? player : null;
 
-    /// <summary>A plain attack, in whose frames some monsters shoot.</summary>
+    /// <summary>Goes on with a plain attack, in whose frames some monsters shoot.</summary>
     void Attack()
     {
         if (IsMotionOver)
@@ -36,7 +36,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>The blow of a raid boss, after which he stands at once.</summary>
+    /// <summary>Goes on with the blow of a raid boss, after which he stands at once.</summary>
     void AttackProcess()
     {
         if (!Blow.OfActions.ContainsKey(ActionInfo.mIndex)) return;
@@ -71,7 +71,7 @@ public sealed partial class EnemyActor
         return isNew;
     }
 
-    /// <summary>Whether what he does now is aimed at that player.</summary>
+    /// <summary>Whether what the monster does now is aimed at a player.</summary>
     public bool IsMeant(PlayerActor player) => ActionInfo.mTargetObjectSort == ObjectSort.Player
         && player.Matches(ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber);
 

@@ -6,15 +6,15 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    /// <summary>Models, and the motions that only the first has.</summary>
+    /// <summary>Numbers of models, and of the motions that only the first of them has.</summary>
     const int Gang = 3, Boar = 2, Ghost = 4, Giant = 5, Wolf = 17;
 
     const int Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
 
-    /// <summary>Seconds for which he still reels.</summary>
+    /// <summary>Seconds for which the monster still reels.</summary>
     float reeling;
 
-    /// <summary>Seconds from the blow that has thrown him down until he is on his feet again; 0 when he is.</summary>
+    /// <summary>Seconds from the blow that has thrown the monster down until it is on its feet again; 0 when it is.</summary>
     float fall;
 
     bool IsDown => fall > 0;
@@ -29,7 +29,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>Whether he is still on the ground.</summary>
+    /// <summary>Whether the monster is still on the ground.</summary>
     bool IsLying => reeling > OnFeet;
 
     const float OnFeet = 0.75f;                                          // seconds before the end of a fall
@@ -38,7 +38,7 @@ public sealed partial class EnemyActor
 
     bool IsFightingNear => ModelNumber is Gang or Boar or Giant or Wolf;
 
-    /// <summary>Whether the blow that he strikes has landed already.</summary>
+    /// <summary>Whether the blow that the monster strikes has landed already.</summary>
     bool HasStruck => Frame > mNorAtkHitFrames.Max() + 1;
 
     /// <summary>
@@ -71,7 +71,7 @@ public sealed partial class EnemyActor
         return LengthOf(mAnim!, ModelNumber, Staggering, MonsterAnimationLoad);       // he may lie longer than he is held up
     }
 
-    /// <summary>Of a blow nothing is left to be seen once it has landed: he threatens again.</summary>
+    /// <summary>The motion that is seen. Of a blow nothing is left once it has landed: the monster threatens again.</summary>
     int MotionSeen
     {
         get
@@ -102,7 +102,8 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>
-    /// A heavy blow throws anybody down. Under a plain one, who is in the middle of a blow of his own carries it through; all others reel.
+    /// Shows the force of a blow. A heavy one throws anybody down. Under a plain one, who is in the middle of a blow of his own carries it through;
+    /// all others reel.
     /// </summary>
     public override void GiveWay(Vector3 way, float force)
     {
@@ -113,12 +114,12 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>
-    /// A heavy blow has passed close by: it throws whoever only threatens out of his guard, and whoever is weaker than the player down.
-    /// Who strikes sways, and goes on. So do guards, who may be the player's own.
+    /// Shows the wind of a heavy blow that has passed close by: it throws whoever only threatens out of his guard, and whoever is weaker than the
+    /// player down. Who strikes sways, and goes on. So do guards, who may be the player's own.
     /// </summary>
     public void FeelWind(Vector3 way)
     {
-        const float wind = 0.8f;                                         // of a plain blow
+        const float wind = 0.8f;                                         // force, as a share of a plain blow's
         if (!IsFightingOnFoot || !IsAlive || !mAnim.Exists() || way == default) return;
         Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
         if (Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex)) return;
@@ -126,7 +127,7 @@ public sealed partial class EnemyActor
         else if (reeling <= 0) Reel(Reeling, isFading: true);
     }
 
-    /// <summary>A blow has met the one beside him: whoever only threatens leaps out of its way.</summary>
+    /// <summary>Leaps out of the way of a blow that has met the one beside, if the monster only threatens.</summary>
     public void Shy()
     {
         if (IsFightingOnFoot && reeling <= 0 && IsAlive && IsFacingPrey && ActionInfo.mIndex == Resting) Reel(Shying, isFading: true);
@@ -149,7 +150,7 @@ public sealed partial class EnemyActor
         Seen.GetUp();
     }
 
-    /// <summary>On his feet again, he goes on with what he does by the rules, from where that is.</summary>
+    /// <summary>Goes on with what the monster does by the rules, from where that is, once it is on its feet again.</summary>
     void ComeToRest(float seconds)
     {
         if (reeling <= 0) return;
@@ -170,7 +171,9 @@ public sealed partial class EnemyActor
         Seen.GetUp();
     }
 
-    /// <summary>Nobody strikes while he lies, nor slides after the player: he leaps up in time for his blow, and when his way leads off.</summary>
+    /// <summary>
+    /// Whether the monster must leap up in time for its blow, or as its way leads off: nobody strikes while he lies, nor slides after the player.
+    /// </summary>
     bool IsCalledUp
     {
         get

@@ -1,12 +1,14 @@
 namespace Vantor.Game;
 
-/// <summary>Lords of raids share their effects, painted as pale fire. It takes the colour of what burns in each of them.</summary>
+/// <summary>
+/// The colour of the fire in a raid lord's effects. The lords share them, painted as pale fire, which takes the colour of what burns in each.
+/// </summary>
 public sealed partial class EnemyActor
 {
-    /// <summary>Of whoever has none of his own.</summary>
+    /// <summary>The colour of the fire of a lord who has none of his own.</summary>
     static readonly Color embers = new(1, 0.55f, 0.22f);
 
-    /// <summary>The number of their model.</summary>
+    /// <summary>The number of the model that the lords of raids share.</summary>
     public const int Lords = 6;
 
     public SceneObject? InOwnFire(SceneObject? effect)

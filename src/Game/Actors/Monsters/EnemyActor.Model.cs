@@ -1,11 +1,11 @@
 namespace Vantor.Game;
 
-/// <summary>What is seen of a monster. Whoever leaves view soon returns, so its model is kept for a while.</summary>
+/// <summary>The model of a monster. Whoever leaves view soon returns, so it is kept for a while.</summary>
 public sealed partial class EnemyActor
 {
     const float SecondsKept = 30;
 
-    /// <summary>What the big brother turns into for some attacks.</summary>
+    /// <summary>The model that the big brother turns into for some attacks.</summary>
     const int SecondModel = 319;
 
     /// <summary>The model that the actor keeps, also while nobody has it, and the monster that it shows.</summary>
@@ -50,7 +50,7 @@ public sealed partial class EnemyActor
         mSubRenderers = RenderersOf(mSubCachedObject);
     }
 
-    /// <summary>The body of the boss, or what he has turned into, or neither.</summary>
+    /// <summary>Shows the body of a boss, or what he has turned into, or neither.</summary>
     void ShowBody(bool isBody, bool isSecond = false)
     {
         if (MonsterInfo.mIndex is not (BigBrother or ArenaKing)) return;
@@ -94,7 +94,7 @@ public sealed partial class EnemyActor
         (mSubCachedObject, mSubAnim, mSubRenderers) = (null, null, []);
     }
 
-    /// <summary>A building looks battered when half of its life is gone. Dust flies then.</summary>
+    /// <summary>Shows a building whole, or battered when half of its life is gone. Dust flies then.</summary>
     public void SetEnemyMesh(bool isHalf)
     {
         if (enemyMeshObject is not { } looks) return;

@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>The motion of each action, with its effect and its sound.</summary>
 public sealed partial class EnemyActor
 {
-    /// <summary>What these models do needs no effect, or brings it along.</summary>
+    /// <summary>Models whose motions need no effect, or bring it along.</summary>
     static readonly int[] plainModels = [1, 8, 16, 25, 34, 152, 153, 154, 157, 158];
 
-    /// <summary>The actions in which the big brother is something else.</summary>
+    /// <summary>Whether the big brother is something else during his action.</summary>
     bool IsTransformed => MonsterInfo.mIndex == BigBrother && ActionInfo.mIndex is >= 746 and <= 749;
 
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckMotionEffect, bool tCheckMotionSound)
@@ -29,7 +29,7 @@ public sealed partial class EnemyActor
         else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
     }
 
-    /// <summary>Whose nerves were struck stays in whatever pose he is, unless his kind has a motion for it.</summary>
+    /// <summary>Holds the monster in whatever pose it is, as its nerves were struck, unless its kind has a motion for it.</summary>
     void BeHeld(bool isFading)
     {
         reeling = fall = 0;
@@ -41,7 +41,7 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>Some motions are nobody's duty.</summary>
+    /// <summary>Whether the model has a motion; some are nobody's duty.</summary>
     bool HasMotion(int motion) => mAnim.Exists() && Learn(mAnim, ModelNumber, motion, MonsterAnimationLoad);
 
     MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex,

@@ -1,15 +1,15 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Monsters go where the server sent them, over the ground and with no eye for walls. They look where it last turned them.
+/// The ways of monsters. They go where the server sent them, over the ground and with no eye for walls, and look where it last turned them.
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float HighestPoint = 25;                                       // of a jump
+    const float HighestPoint = 25;                                       // metres, of a jump
 
     Vector3 raidBossJumpAttackDestinationPos;
 
-    /// <summary>From the start of a jump to its middle, over the ground.</summary>
+    /// <summary>Metres over the ground from the start of a jump to its middle.</summary>
     float mJUMP_POST_LENGTH;
 
     /// <summary>Where a jump leads; zero while there is none.</summary>

@@ -1,9 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>Who was summoned by a player bears his name. Wild monsters have no plate.</summary>
+/// <summary>The name over a monster: that of the player who summoned it. Wild monsters have none.</summary>
 public sealed partial class EnemyActor
 {
-    /// <summary>What the text was made of.</summary>
+    /// <summary>The names that the plate's text was made of.</summary>
     (string Summoner, int Monster) written;
 
     protected override void LateStep()

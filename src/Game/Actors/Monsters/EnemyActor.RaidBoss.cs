@@ -10,7 +10,7 @@ public sealed partial class EnemyActor
 
     bool isRaidBossPhaseSecond, isRaidBossBrotherHoodSkillActivated;
 
-    /// <summary>The marks of the course, and whether it was laid out.</summary>
+    /// <summary>The marks of the course on which a boss charges, whether they are laid out, and the way on from the last one.</summary>
     readonly List<Vector3> mBossChargingPos = [];
     bool mIsCalculatingChargingPos;
 
@@ -19,7 +19,7 @@ public sealed partial class EnemyActor
     /// <summary>How many places will be struck. The server may say anything.</summary>
     static int PlaceCount => Math.Clamp(Network.mCoordInfoNum, 0, Network.mCoordInfo.GetLength(0));
 
-    /// <summary>Whether he has turned.</summary>
+    /// <summary>Whether the boss has turned at half his life.</summary>
     public bool GetPhase() => isRaidBossPhaseSecond;
 
     /// <summary>A place that is struck, or the nearest in the list; his own when it is empty.</summary>
@@ -32,7 +32,7 @@ public sealed partial class EnemyActor
     public Vector3 GetRaidBossChargingPATH_EFFECT(int index) =>
         mBossChargingPos.Count == 0 ? GetCoord1() : mBossChargingPos[Math.Clamp(index, 0, mBossChargingPos.Count - 1)];
 
-    /// <summary>The way on from the last mark.</summary>
+    /// <summary>The way on from the last mark of the course.</summary>
     public Vector3 GetPathAngle() => mChargingCourseVDir;
 
     void ChangePhase()
@@ -46,7 +46,7 @@ public sealed partial class EnemyActor
         isRaidBossPhaseSecond = true;
     }
 
-    /// <summary>Turns back.</summary>
+    /// <summary>Turns the boss back into his first phase.</summary>
     public void SetPhase_1()
     {
         if (!isRaidBossPhaseSecond) return;
@@ -65,7 +65,7 @@ public sealed partial class EnemyActor
         _ => 0,
     };
 
-    /// <summary>Brothers who have turned are stronger beside each other.</summary>
+    /// <summary>Shows whether the boss is stronger, as brothers who have turned are beside each other.</summary>
     public void SetRaidBossBrotherhoodSkillActive(bool isActive)
     {
         const int skill = 901, soundsOfBrothers = 93;
@@ -94,7 +94,7 @@ public sealed partial class EnemyActor
         for (var place = 0; place < PlaceCount; place++) Keep(551 + Grade, place);
     }
 
-    /// <summary>One strike hits the player once, however many of the places he stands in.</summary>
+    /// <summary>Strikes all marked places. One strike hits the player once, however many of them he stands in.</summary>
     void StrikePlaces()
     {
         var blow = Blow.OfActions[ActionInfo.mIndex];
@@ -174,7 +174,7 @@ public sealed partial class EnemyActor
         if (Frame < until) PlaySubAnimation(true, SecondModel, ActionInfo.mIndex);
     }
 
-    /// <summary>Each of three strikes spares a tribe, whose people must protect the others.</summary>
+    /// <summary>Strikes in three turns, each of which spares a tribe, whose people must protect the others.</summary>
     void StrikeOtherTribes(int spared)
     {
         isRaidBossPhaseSecond = true;

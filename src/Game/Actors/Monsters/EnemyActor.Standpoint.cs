@@ -10,13 +10,13 @@ public sealed partial class EnemyActor
 
     protected override float SeenFront => ActionInfo.mFront + Seen.Round;
 
-    /// <summary>Degrees by which he is seen farther round the player than he stands by the rules.</summary>
+    /// <summary>Degrees by which the monster is seen farther round the player than it stands by the rules.</summary>
     public float Round => Seen.Round;
 
-    /// <summary>Metres up to the top of his head while he stands, however he stoops and leaps in between.</summary>
+    /// <summary>Metres up to the top of a giant's head while he stands, however he stoops and leaps in between.</summary>
     public float Stature => Seen.Stature;
 
-    /// <summary>So tall that his head is above the picture which shows his feet.</summary>
+    /// <summary>Whether the monster is so tall that its head is above the picture which shows its feet.</summary>
     public bool IsTowering => ObjectHeight > Ogre && !IsImmovable;
 
     bool IsImmovable => IsBuilding || Tables.CHECK_HOLY_STONE_MONSTER(MonsterInfo.mIndex);
@@ -38,17 +38,19 @@ public sealed partial class EnemyActor
         const float Bodies = 1.55f;                                          // metres from the middle of one to that of the other
         const float Steepest = 3;                                            // metres by which the ground beside him may lie higher or lower
 
-        /// <summary>Bones of the model that is worn, for which each frame asks.</summary>
+        /// <summary>The bones of the model that is worn, found once, as each frame asks for them.</summary>
         (ClipPlayer? Body, SceneObject? Hips, SceneObject? Head, SceneObject? Left, SceneObject? Right) bones;
 
-        /// <summary>Metres beside its place over level ground, and how much higher or lower the ground lies there.</summary>
+        /// <summary>
+        /// Metres by which the monster is seen beside its place, over level ground, and how much higher or lower the ground lies there.
+        /// </summary>
         Vector3 aside;
         float rise;
 
         /// <summary>Degrees to which <see cref="Round"/> is on its way.</summary>
         float roundTo;
 
-        /// <summary>The side of the player on which it is seen: 1 is the left of the picture, -1 its right.</summary>
+        /// <summary>The side of the player on which the monster is seen: 1 is the left of the picture, -1 its right.</summary>
         int flank;
 
         public Vector3 Aside => aside with { Y = rise };
@@ -60,12 +62,12 @@ public sealed partial class EnemyActor
         /// <summary>Where the monster lies while it already does something else by the rules; null when it is on its feet.</summary>
         public Vector3? LiesAt { get; private set; }
 
-        /// <summary>It stays on the ground where it is seen now.</summary>
+        /// <summary>Lets the monster stay on the ground where it is seen now.</summary>
         public void StayDown() => LiesAt ??= monster.GetCoord1() + aside;
 
         public void GetUp() => LiesAt = null;
 
-        /// <summary>Another monster takes the actor.</summary>
+        /// <summary>Forgets everything, as another monster takes the actor.</summary>
         public void Forget() => (aside, rise, Round, roundTo, flank, Stature, LiesAt) = (default, 0, 0, 0, 0, 0, null);
 
         /// <summary>To be called in each frame.</summary>
@@ -79,7 +81,7 @@ public sealed partial class EnemyActor
 
         void Measure()
         {
-            const float crown = 1.17f;                                       // to the height of the neck
+            const float crown = 1.17f;                                       // the height of the crown, as a share of the neck's
             if (!monster.IsTowering) return;
             Stature = Math.Max(Stature, monster.ObjectHeight);
             if (monster.ActionInfo.mIndex is Resting or Walking && Bones.Head is { } head)
@@ -111,7 +113,8 @@ public sealed partial class EnemyActor
             way = Geometry.Rotation(0, Round, 0).Rotate(way);
             var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
             var missing = player.IsRiding ? 0
-                : Math.Clamp((isGiant ? GiantsArm : ArmsLength) + monster.ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
+                : Math.Clamp((isGiant ? GiantsArm : ArmsLength) + monster.ObjectRadius + ahead - way.Length(), 0,
+                    isGiant ? FarthestGiant : FarthestAside);
             var wanted = way.Normalized() * missing;
             wanted += way - stands;
             if (IsInMelee) wanted += OutOfFellows();
@@ -143,7 +146,7 @@ public sealed partial class EnemyActor
             float Ahead(SceneObject? bone) => bone is null ? 0 : Vector3.Dot(monster.Object.Position - bone.Position, way.Normalized());
         }
 
-        /// <summary>Whoever is thrown towards the edge of the picture comes down within it.</summary>
+        /// <summary>Leads a monster that is thrown towards the edge of the picture down within it.</summary>
         void FlyWithinPicture(PlayerActor player)
         {
             const float turning = 14;                                        // how much of the way back he makes up for in a second
@@ -152,21 +155,24 @@ public sealed partial class EnemyActor
             (aside, LiesAt) = (aside + inwards, LiesAt + inwards);
         }
 
-        /// <summary>Guards of gates are on nobody's way. Ghosts are, also from afar: they float right behind the player's name.</summary>
+        /// <summary>
+        /// Whether it stands in the way of a fight. Guards of gates do not. Ghosts do, also from afar: they float right behind the player's name.
+        /// </summary>
         bool IsInMelee => (monster.IsFightingNear ? IsWithin(Near) : monster.ModelNumber == Ghost && IsWithin(Haunted))
             && InGameManager.Instance is { IsFighting: true } && !Tables.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex);
 
         bool IsWithin(float metres) => monster.DistanceToPlayerSquared < metres * metres;
 
         /// <summary>
-        /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays
-        /// until he is in the way again, or too many others are there.
+        /// Leads a monster that stands before the player, or right behind him, round to his side, where one sees both of them strike. There it stays
+        /// until it is in the way again, or too many others are there.
         /// </summary>
         void GoRound(PlayerActor player, Vector3 way)
         {
             const float pace = 150;                                          // degrees in a second
             const float nearest = 98, slack = 12;                            // degrees from the line between player and eye
-            var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == monster ? 122 : 142;    // his target is seen beside him, not behind
+            // his target is seen beside him, not behind
+            var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == monster ? 122 : 142;
             if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
             else
             {
@@ -186,7 +192,8 @@ public sealed partial class EnemyActor
         }
 
         /// <summary>
-        /// Blows lead both of them ahead, and an art leads a player right among those who surround him. Nobody is seen standing in another one.
+        /// The way out of the player's body: blows lead both ahead, and an art leads a player right among those who surround him. Nobody is seen
+        /// standing in another one.
         /// </summary>
         Vector3 OutOfBody(PlayerActor player, Vector3 place)
         {
@@ -207,7 +214,7 @@ public sealed partial class EnemyActor
             }
         }
 
-        /// <summary>A crowd around one man leaves each of its own room to strike.</summary>
+        /// <summary>The way out of the other monsters' bodies: a crowd around one man leaves each of its own room to strike.</summary>
         Vector3 OutOfFellows()
         {
             const float room = 1.5f, share = 0.6f;                           // metres; what each of two gives way of that
@@ -221,7 +228,7 @@ public sealed partial class EnemyActor
             return away;
         }
 
-        /// <summary>How far from his place the motion has led the body.</summary>
+        /// <summary>Metres by which the motion has led the body from its place.</summary>
         Vector3 StepOfMotion => Bones.Hips is { } hips ? (hips.Position - monster.Object.Position) with { Y = 0 } : default;
 
         (ClipPlayer? Body, SceneObject? Hips, SceneObject? Head, SceneObject? Left, SceneObject? Right) Bones

@@ -8,7 +8,7 @@ public sealed partial class EnemyActor
     const int Appearing = 1, Resting = 2, Walking = 3, Running = 4, Attacking = 5, Staggering = 6, Dying = 7, Held = 9;
     const int JumpStarts = 302, JumpFlies = 303, JumpLands = 304;
 
-    /// <summary>What stands for so long glows: a holy stone, or a wall under attack.</summary>
+    /// <summary>Whether the glow of what stands for long has begun: of a holy stone, or of a wall under attack.</summary>
     bool idleEffectAniInit;
 
     bool isDieEffectInitiated;
@@ -79,7 +79,7 @@ public sealed partial class EnemyActor
         return true;
     }
 
-    /// <summary>Holy stones glow as long as they stand, walls only while the castle is attacked.</summary>
+    /// <summary>Shows the glow of holy stones as long as they stand, and of walls while the castle is attacked.</summary>
     void Glow()
     {
         if (Check_Wall() && !UtilitySetting.Check_SiegeAttack()) EndGlow();
@@ -108,7 +108,7 @@ public sealed partial class EnemyActor
         if (MonsterInfo.mIndex == LowLittleBrother) EndBossEffect(4);
     }
 
-    /// <summary>Guards and buildings do not fall without a sign, once in each life.</summary>
+    /// <summary>Shows the sign with which guards and buildings fall, once in each life.</summary>
     void setDieEffect()
     {
         if (isDieEffectInitiated || InGameManager.Instance is null) return;
@@ -117,6 +117,6 @@ public sealed partial class EnemyActor
             StartEffect(3, MonsterInfo.mIndex);
     }
 
-    /// <summary>Blood, where somebody has hit the monster.</summary>
+    /// <summary>Shows blood where somebody has hit the monster.</summary>
     public void HitEffect(int tDamage) => Bleed(11, tDamage, MonsterInfo.mLifeInfo[0]);
 }

@@ -1,14 +1,16 @@
 namespace Vantor.Game;
 
-/// <summary>Heavy blows of bosses are seen on the ground before they land, exactly as wide as they reach. Then the ground breaks there.</summary>
+/// <summary>
+/// The marks of bosses' heavy blows, seen on the ground before they land, exactly as wide as they reach. Then the ground breaks there.
+/// </summary>
 public sealed partial class EnemyActor
 {
     const float WidestMark = 30;                                         // metres; what reaches farther is everywhere
 
-    /// <summary>Over the ground, which is not quite even.</summary>
+    /// <summary>Metres by which marks lie over the ground, which is not quite even.</summary>
     static readonly Vector3 overGround = new(0, 0.09f, 0);
 
-    /// <summary>To be called when an action begins.</summary>
+    /// <summary>Marks where a blow will land. To be called when an action begins.</summary>
     void ForetellBlow()
     {
         var isJump = ActionInfo.mIndex == JumpStarts;
@@ -20,14 +22,14 @@ public sealed partial class EnemyActor
         foreach (var particles in mark.GetAllBelow<ParticleSystem>()) particles.Life = new(seconds);
     }
 
-    /// <summary>The lords of raids come with a wave of their own fire.</summary>
+    /// <summary>Shows the wave of fire with which the lords of raids come.</summary>
     void Awake()
     {
         const float secondsSeen = 5;
         InOwnFire(ShowOnGround("KingAwakes", GetCoord1(), 1, secondsSeen));
     }
 
-    const int StrikesPlaces = 552;                                       // which have marks of their own
+    const int StrikesPlaces = 552;                                       // action with marks of its own
 
     bool IsMarked(in Blow blow) => !blow.IsAimed && blow.ReachOf(Grade) <= WidestMark;
 

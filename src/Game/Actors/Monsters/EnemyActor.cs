@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONSTER>
 {
-    // Those with ways of their own. Each raid of brothers has a big and a little one.
+    // Monsters with ways of their own. Each raid of brothers has a big and a little one.
     const int Catapult = 371, SoulAnimalBoss = 315, ArenaKing = 603;
     const int LowBigBrother = 601, LowLittleBrother = 602, LittleBrother = 610, BigBrother = 612;
 
@@ -54,7 +54,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         if (UtilitySetting.Check_SiegeZone() && (Check_Door() || Check_Wall())) SetEnemyMesh(IsBattered);
     }
 
-    /// <summary>What the server says that the monster is. In sieges, it learns where that stands.</summary>
+    /// <summary>Takes what the server says that the monster is. In sieges, the server learns from it where the monster stands.</summary>
     public void SetMonsterInfo(in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER)
     {
         MonsterInfo.Assign(tG_OBJECT_FOR_MONSTER);
@@ -100,10 +100,10 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
 
     public bool Check_Wall() => CastlePlan.IsWall(MonsterInfo.mIndex);
 
-    /// <summary>A part of a castle.</summary>
+    /// <summary>Whether the monster is a part of a castle.</summary>
     public bool IsBuilding => Check_Door() || Check_Wall() || CastlePlan.IsKeep(MonsterInfo.mIndex);
 
-    /// <summary>An open gate, or one that is just opening, is not in the way of a tap.</summary>
+    /// <summary>Whether a gate is in the way of a tap; an open one, or one that is just opening, is not.</summary>
     public bool CheckDoorCanInteract() => !(Check_Door() && ActionInfo.mIndex is Resting or Walking);
 
     protected override void Created() => MonsterInfo.Initialize();
@@ -121,7 +121,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         reeling = fall = 0;
     }
 
-    /// <summary>Walls rise from the ground of the castle, and its gates all face the same way.</summary>
+    /// <summary>Stands a part of a castle where it was built: walls rise from the ground, and gates all face the same way.</summary>
     void StandWhereBuilt(ref G_ACTION_INFO action)
     {
         if (Check_Wall()) action.mCoord_1[1] = 0;

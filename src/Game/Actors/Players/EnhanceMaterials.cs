@@ -3,18 +3,18 @@ namespace Vantor.Game;
 /// <summary>The glow of a weapon. Its colour and strength follow the weapon's improvement.</summary>
 public sealed class EnhanceMaterials : Component
 {
-    // As players see levels, three for each improvement.
+    // Levels from which on the lower glow, sparks and the red colour are there, counted as players see them: three for each improvement.
     const int LowerGlow = 60, Sparks = 120, Red = 150;
 
     static readonly Color ember = Color.FromBytes(255, 159, 107, 116), fire = Color.FromBytes(255, 11, 11, 116);
 
-    /// <summary>Wear the level's material.</summary>
+    /// <summary>The renderers that wear the level's material.</summary>
     public Renderer?[] UpperMesh = [];
 
-    /// <summary>Join in at high levels.</summary>
+    /// <summary>The renderers that join in at high levels.</summary>
     public Renderer?[] LowerMeshs = [];
 
-    /// <summary>Have the level's colour.</summary>
+    /// <summary>The particles that have the level's colour.</summary>
     public ParticleSystem?[] UpperMat = [];
 
     public ParticleSystem?[] LightParticle = [], ParticleChangeRed = [];
@@ -42,7 +42,7 @@ public sealed class EnhanceMaterials : Component
         foreach (var system in particles) system?.StartColor = color(system.StartColor);
     }
 
-    /// <summary>Grows within each band of levels and begins anew in the next.</summary>
+    /// <summary>The strength of the glow, which grows within each band of levels and begins anew in the next.</summary>
     public static byte GetAlphaValue(int realImprove)
     {
         const int brightest = 57;

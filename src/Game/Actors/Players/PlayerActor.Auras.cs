@@ -3,14 +3,14 @@ namespace Vantor.Game;
 /// <summary>The glow around those whom a skill or a complete set makes stronger.</summary>
 public sealed partial class PlayerActor
 {
-    // Reasons to hide it: sitting or swimming, too far from the camera, a game master who hides.
+    // Reasons to hide the aura: sitting or swimming, too far from the camera, a game master who hides.
     public const int BAF_MOTION = 1, BAF_DIST = 2, BAF_RIDAZEV = 4;
 
     const int ProtectionRow = 9, SentRows = 11;
 
     int mBuffEffectHideFlag;
 
-    /// <summary>One for all skills, one for the protective energy.</summary>
+    /// <summary>The auras: one for all skills, one for the protective energy.</summary>
     readonly SceneObject?[] mBuffEffectObj = new SceneObject?[2];
 
     bool isStronger, isProtected;

@@ -1,9 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>Actions that are done to somebody, who is faced all the while.</summary>
+/// <summary>Actions that are done to somebody, whom the character faces all the while.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>A blow. Its second half can be cut short by running away.</summary>
+    /// <summary>Goes on with a blow, whose second half can be cut short by running away.</summary>
     /// <param name="motion">Which of the weapon's three.</param>
     /// <param name="next">What comes after it.</param>
     void Strike(int motion, int next)
@@ -24,7 +24,7 @@ public sealed partial class PlayerActor
         if (!IsLocal || mHIT_STATE) PlayThen(Stance);
     }
 
-    /// <summary>A skill that works on one target, in one frame of its motion.</summary>
+    /// <summary>Goes on with a skill that works on one target, in one frame of its motion.</summary>
     void UseSkillOn(int atFrame, bool mustBeAttackable)
     {
         if (!IsMotionOver) FaceTarget();

@@ -17,7 +17,7 @@ public sealed partial class PlayerActor
 
     public bool IsCastleCostumeEquipped() => AvatarInfo.mCastleCostumeState == 1;
 
-    /// <summary>Some costumes come with a head of their own. Vagabonds keep theirs.</summary>
+    /// <summary>Whether the head belongs to the costume: some come with one of their own. Vagabonds keep theirs.</summary>
     bool IsHeadOfCostume => IsCostumeVisible() && UtilitySetting.Check_RemoveDeco1(AvatarInfo.mEquipInfo[CostumePart].mIndex) && !IsVagabond;
 
     bool WearsCostume => Worn(CostumePart) is not null || Worn(CastleCostumePart) is not null;
@@ -80,7 +80,7 @@ public sealed partial class PlayerActor
         SetHair();
     }
 
-    /// <summary>Without clothes there is still a body.</summary>
+    /// <summary>Shows the body: without clothes there is still one.</summary>
     void LoadBodySkin()
     {
         if (WearsCostume) FreeBodySkin();
@@ -111,7 +111,7 @@ public sealed partial class PlayerActor
 
     public void SetWeaponEffect() => mWeaponEffectPos.OrNull()?.WeaponEffect(AvatarInfo.mTribe, AvatarInfo.mWeapon, ref AvatarInfo.mEquipInfo);
 
-    /// <summary>The hat.</summary>
+    /// <summary>Puts on the hat.</summary>
     void LoadDeco1()
     {
         if (IsHeadOfCostume || IsCastleCostumeShown && !IsVagabond) FreeDeco1();
@@ -119,7 +119,7 @@ public sealed partial class PlayerActor
         SetHair();
     }
 
-    /// <summary>What people carry on their backs at a festival, where a cape would be in the way.</summary>
+    /// <summary>Puts on what people carry on their backs at a festival, where a cape would be in the way.</summary>
     void LoadDeco2()
     {
         var model = ModelOf(Deco2Part);
@@ -136,7 +136,7 @@ public sealed partial class PlayerActor
         SetHair();
     }
 
-    /// <summary>Replaces the clothes. Without one they come back.</summary>
+    /// <summary>Puts the costume in the place of the clothes. Without one they come back.</summary>
     void LoadCostume()
     {
         if (Worn(CastleCostumePart) is null && IsCostumeShown) WearItem(CostumePart, AvatarInfo.mEquipInfo[CostumePart].mIndex, part: 16);
@@ -151,7 +151,7 @@ public sealed partial class PlayerActor
 
     int CastleCostumeModel => UtilitySetting.SiegeCostumeOf(AvatarInfo.mGuildMemberRole == GuildRole.Master);
 
-    /// <summary>What the defenders of a castle wear covers everything but a vagabond's hat.</summary>
+    /// <summary>Puts on what the defenders of a castle wear. It covers everything but a vagabond's hat.</summary>
     void LoadCastleCostume()
     {
         if (IsCastleCostumeShown) Wear(CastleCostumePart, AvatarInfo.mCastleCostumeState, () => LoadPart(16, CastleCostumeModel));
@@ -159,7 +159,7 @@ public sealed partial class PlayerActor
         LoadCostume();
     }
 
-    /// <summary>A hat covers the hair and brings what it leaves free, a mask alone does not.</summary>
+    /// <summary>Shows the hair that hat and mask leave: a hat covers the hair and brings what it leaves free, a mask alone does not.</summary>
     public void SetHair()
     {
         var hat = AvatarInfo.mEquipInfo[HatPart].mIndex;
@@ -195,7 +195,7 @@ public sealed partial class PlayerActor
         SetWeaponEffect();
     }
 
-    /// <summary>Each weapon has its own way to stand, to run and to be struck.</summary>
+    /// <summary>Puts the weapon in the hand. Each has its own way to stand, to run and to be struck.</summary>
     void HoldWeapon()
     {
         var index = ActionInfo.mIndex;

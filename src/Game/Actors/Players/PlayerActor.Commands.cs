@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What the player can tell his character to do.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>Strikes, or first runs there.</summary>
+    /// <summary>Strikes the target, or first runs there.</summary>
     /// <param name="tCheckMessageState">Whether the player is told why not.</param>
     /// <param name="tCheckPresentTarget">At whom the character aims already, instead of whom the player means.</param>
     public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget)
@@ -50,7 +50,8 @@ public sealed partial class PlayerActor
     /// <param name="tCheckDoSkill">Skills, jumps and greetings can also cut a blow short; another blow cannot.</param>
     public bool CHECK_ACTION_COMMAND_POSSIBLE(bool tCheckDoSkill) => IsLocal && IsAlive && ActionInfo.mIndex switch
     {
-        >= Blocks and < Thrown or StaysKneeling or Sits or Meditates or LongJumpLands or ShortJumpLands or PartyStance or SitsMounted or Rides => true,
+        >= Blocks and < Thrown or StaysKneeling or Sits or Meditates or PartyStance => true,
+        LongJumpLands or ShortJumpLands or SitsMounted or Rides => true,
         FirstSkillMounted => tCheckDoSkill,
         var action when IsBlow(action) => tCheckDoSkill,
         var action => IsStanding(action) || IsRunning(action),
@@ -72,13 +73,13 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Whoever runs stops for what he was told to do, which begins with the server's answer.</summary>
+    /// <summary>Stops the run before what the player has asked for, which begins with the server's answer.</summary>
     void StandStill()
     {
         if (CHECK_MOVE_ACTION_STATE()) Enter(Stance);
     }
 
-    /// <summary>A roll of the dice is under way.</summary>
+    /// <summary>Whether a roll of the dice is under way.</summary>
     public bool rollDice;
 
     public bool DO_DICE()

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The pet, the soul animal and the animal that the character rides. They belong to its model and are kept with it.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>The young of a soul animal follows, the grown one is ridden.</summary>
+    /// <summary>How grown a soul animal is: the young one follows, the grown one is ridden.</summary>
     const int Young = 1, Grown = 2;
 
     /// <summary>Reasons to hide the ridden animal: what its rider does.</summary>
@@ -21,7 +21,7 @@ public sealed partial class PlayerActor
 
     ref ITEM_FACTOR Animal => ref AvatarInfo.mEquipInfo[AnimalPart];
 
-    /// <summary>Above 0 when a soul animal follows.</summary>
+    /// <summary>The kind of the soul animal that follows; 0 for none.</summary>
     int AnimalType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetAnimalModelType(Animal.mIndex);
 
     int VehicleType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetVehicleModelType(Animal.mIndex);
@@ -52,7 +52,7 @@ public sealed partial class PlayerActor
         return kept.ItemObj!.Get<T>();
     }
 
-    /// <summary>Pets change their looks as they grow up.</summary>
+    /// <summary>The model of the pet, which changes its looks as it grows up.</summary>
     int LookOfPet() => UtilitySetting.GetMysticModelName(ref Pet,
         (int)MathF.Ceiling(S03_DATA_OBJECT.Instance.GetPetGrowth(Pet.mIndex, Pet.mExperience)));
 
@@ -70,7 +70,7 @@ public sealed partial class PlayerActor
         mPetActor.On(this);
     }
 
-    /// <summary>Companions are in the world themselves. They keep the size that they are drawn in.</summary>
+    /// <summary>Puts a companion beside the character. It is in the world itself, and keeps the size that it is drawn in.</summary>
     void PutBeside(SceneObject companion, Vector3 place) => VynGlue.AttachChild(companion, Object.Parent, place, Facing, companion.LocalScale);
 
     void LoadAnimal()
@@ -107,7 +107,7 @@ public sealed partial class PlayerActor
         PlaceBody();
     }
 
-    /// <summary>Nothing speaks against showing the animal any more.</summary>
+    /// <summary>Forgets all reasons to hide the ridden animal.</summary>
     public void InitVehicleHideFlag() => mVehicleHideFlag = 0;
 
     /// <param name="val">False: the reason to hide the animal holds from now on.</param>
@@ -122,7 +122,7 @@ public sealed partial class PlayerActor
 
     public void LoadVehicle_Saddle() => LoadVehicle_Saddle(Animal);
 
-    /// <summary>An animal that wears a whole set of gear has its people's saddle, any other a plain one.</summary>
+    /// <summary>Puts on the saddle: that of its people for an animal that wears a whole set of gear, a plain one for any other.</summary>
     public void LoadVehicle_Saddle(ITEM_FACTOR animal)
     {
         if (IsRidazEv || mPCCacheInfo?.GetEquipItemInfo(SaddlePart) is not { } saddle) return;
@@ -201,7 +201,9 @@ public sealed partial class PlayerActor
         mAUTO_HUNT_POST_COORD = GetCoord1();
     }
 
-    /// <summary>Stands still on the animal or on the ground, whatever it did before. The dead stay where they lie.</summary>
+    /// <summary>
+    /// Changes between the saddle and the ground, where the character stands still, whatever he did before. The dead stay where they lie.
+    /// </summary>
     void ChangeSeat()
     {
         SetSuperPowerEffect();
@@ -213,7 +215,7 @@ public sealed partial class PlayerActor
         StartEffect(41, 1);
     }
 
-    /// <summary>The companions go where the model goes.</summary>
+    /// <summary>Takes the companions along to where the model goes.</summary>
     void TakeCompanionsAlong(SceneObject model)
     {
         Component?[] companions = [mPetActor.OrNull(), mAnimalActor.OrNull(), mVehicleActor.OrNull()];
@@ -231,7 +233,7 @@ public sealed partial class PlayerActor
         mVehicleActor.OrNull()?.Object.SafeDestroy();
     }
 
-    /// <summary>A game master has shown or hidden himself.</summary>
+    /// <summary>Called when a game master has shown or hidden himself.</summary>
     public void OnRidazEvVisibleChange()
     {
         if (!IsRidazEv) return;

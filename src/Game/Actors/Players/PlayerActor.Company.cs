@@ -11,12 +11,12 @@ public sealed partial class PlayerActor
 
     public bool IsTrading => Business == CommunityState.Trades;
 
-    /// <summary>Two have agreed to fight each other, and nobody else.</summary>
+    /// <summary>Whether the character is in a duel, which two have agreed to fight with each other, and with nobody else.</summary>
     public bool IsInDuel => Business == CommunityState.Duels;
 
     public bool IsRival(PlayerActor other) => AvatarInfo.mCommunityObjectInfo is var duel && other.Matches(duel[2], duel[3]);
 
-    /// <summary>Whoever walks away while a duel is being arranged takes it back.</summary>
+    /// <summary>Takes a duel back that is being arranged, when either walks away.</summary>
     void WithdrawFromDistantRival()
     {
         const int withdraw = CommunitySort.Duel + 1;

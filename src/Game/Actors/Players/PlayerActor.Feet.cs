@@ -20,7 +20,7 @@ public sealed partial class PlayerActor
         S01_GLOBAL_OBJECT.Instance.PlayFootfall(isRiding ? "Gallop" : S04_UTILITY_OBJECT.Instance.IsOnBoards(GetCoord1()) ? "Board" : "Step");
     }
 
-    /// <summary>Each of the four hooves for itself, else a fast horse would leave single clouds.</summary>
+    /// <summary>Throws up dust below the hooves, each of the four for itself, else a fast horse would leave single clouds.</summary>
     void RaiseDust(int falls)
     {
         const float ahead = 1.2f;                                        // metres that he covers until the dust has risen

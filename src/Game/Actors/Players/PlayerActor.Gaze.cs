@@ -8,13 +8,13 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const float Portrait = 4;                                            // metres from which a camera takes one
+    const float Portrait = 4;                                            // metres from which a camera takes a portrait
     const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
     const float LooksBack = 1.2f, LooksAhead = 3, BetweenGreetings = 0.3f;       // seconds
     const float BesideWay = 60, Beside = 100;                            // degrees to whom he looks back while he runs, and while he stands
     const float FarthestFoe = 14, Company = 6;                           // metres
 
-    /// <summary>To whom of those who greet him he looks back, and since when.</summary>
+    /// <summary>The eyes of somebody who greets the character and to whom he looks back, and since when.</summary>
     (Vector3 Eyes, float Time) greeter = (default, float.NegativeInfinity);
 
     float greeted = float.NegativeInfinity;
@@ -27,7 +27,7 @@ public sealed partial class PlayerActor
 
     bool IsStanding => IsAtEase || IsArmed || ActionInfo.mIndex == SitsMounted;
 
-    /// <summary>Somebody of the town greets him: people do so one after the other.</summary>
+    /// <summary>Called when somebody of the town wants to greet the character: people do so one after the other.</summary>
     /// <returns>Whether it is his turn.</returns>
     public bool IsGreetedFrom(Vector3 eyes)
     {
@@ -54,7 +54,7 @@ public sealed partial class PlayerActor
 
     static Vector3? Speaker => UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker?.Get<NPCActor>()?.Eyes;
 
-    /// <summary>Whom he fights. Others tell by their blows.</summary>
+    /// <summary>The one whom the character fights. Other players' tell by their blows.</summary>
     WorldActor? Foe
     {
         get
@@ -66,7 +66,7 @@ public sealed partial class PlayerActor
         }
     }
 
-    /// <summary>The player's own character turns to the picture when one is taken from near, and looks past the camera.</summary>
+    /// <summary>The place to which the player's own character looks when a picture is taken from near: past the camera.</summary>
     Vector3? LensOfPortrait
     {
         get
@@ -79,7 +79,9 @@ public sealed partial class PlayerActor
         }
     }
 
-    /// <summary>The player's own character when he comes near, for some seconds of each ten; nobody looks up together with his neighbour.</summary>
+    /// <summary>
+    /// Where the player's own character is when he comes near, for some seconds of each ten; nobody looks up together with his neighbour.
+    /// </summary>
     Vector3? Newcomer
     {
         get

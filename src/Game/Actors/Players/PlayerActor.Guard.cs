@@ -10,16 +10,18 @@ public sealed partial class PlayerActor
 {
     const int Guards = 135;                                              // the motions of the three weapons follow
 
-    /// <summary>Metres from which on he awaits who comes at him.</summary>
+    /// <summary>Metres from which on the character awaits who comes at him.</summary>
     const float Wary = 9;
 
-    /// <summary>When he last struck or was struck, as others see it. Of his own fights the player's client knows from the server.</summary>
+    /// <summary>
+    /// The moment when the character last struck or was struck, as others see it. Of his own fights the player's client knows from the server.
+    /// </summary>
     float lastBlow = float.NegativeInfinity;
 
     /// <summary>Somebody who fights the player's own character, on whom he keeps an eye while he has chosen nobody.</summary>
     EnemyActor? assailant;
 
-    /// <summary>The degrees from his front to his foe. He stays turned there after the fight, until he does something else.</summary>
+    /// <summary>The degrees from the character's front to his foe. He stays turned there after the fight, until he does something else.</summary>
     float towardsFoe;
 
     bool isGuardUp;
@@ -27,7 +29,7 @@ public sealed partial class PlayerActor
     bool IsInFight => IsLocal ? UtilitySetting.AVATAR_IS_BATTLE_STATE || assailant is not null
         : Clock.Time - lastBlow < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T;
 
-    /// <summary>Standing, or on his way from one way of standing to another.</summary>
+    /// <summary>Whether the character stands, or passes from one way of standing to another.</summary>
     bool IsWaiting => IsStanding(ActionInfo.mIndex) || ActionInfo.mIndex is >= Draws and < FirstBlow;
 
     bool IsOnGuard => IsWaiting && IsInFight && IsAlive && AvatarInfo.mWeapon != 0;
@@ -48,7 +50,9 @@ public sealed partial class PlayerActor
         else if (isGuardUp && Foe is { } foe) towardsFoe = Geometry.Aside(SideOn(foe.Object.Position - Object.Position) - ActionInfo.mFront);
     }
 
-    /// <summary>Fighters stand side-on and look over the shoulder: he turns the open side to the eye, or one would see a cloak that waits.</summary>
+    /// <summary>
+    /// Finds how a fighter stands side-on and looks over the shoulder: the open side is to the eye, or one would see a cloak that waits.
+    /// </summary>
     /// <returns>The degrees to which the body faces.</returns>
     float SideOn(Vector3 wayToFoe)
     {
@@ -61,7 +65,7 @@ public sealed partial class PlayerActor
 
     int MotionToSee => isGuardUp ? AvatarInfo.mWeapon + Guards : ActionOfBody;
 
-    /// <summary>The nearest of those who come at him; in the thick of a fight he does not look from one to the other.</summary>
+    /// <summary>Finds the nearest monster that comes at the character, who does not look from one to the other in the thick of a fight.</summary>
     void FindAssailant()
     {
         if (UtilitySetting.AVATAR_IS_BATTLE_STATE && assailant is { mValidState: true, IsAlive: true } && Away(assailant) < Wary) return;

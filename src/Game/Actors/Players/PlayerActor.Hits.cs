@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>No skill lands more blows than that, on however many.</summary>
+    /// <summary>How many blows a skill lands at most, on however many.</summary>
     public const int MostHitAround = 5;
 
     // Frames of each tribe's three weapons in which the three motions of a plain blow land.
@@ -65,7 +65,7 @@ public sealed partial class PlayerActor
         else ReportHit(tSkillIndex);
     }
 
-    /// <summary>A blow counts once, in the first frame in which it can land.</summary>
+    /// <summary>Whether a blow lands now: it counts once, in the first frame in which it can.</summary>
     bool Lands(bool isHitFrame)
     {
         var lands = isHitFrame && !mHIT_STATE;
@@ -78,10 +78,10 @@ public sealed partial class PlayerActor
 
     public bool CHECK_SKILL_ATTACK_HIT_FRAME(int tSkillIndex) => skillBlows.TryGetValue(tSkillIndex, out var frames) && IsAtOneOf(frames);
 
-    /// <summary>Everything that is neither the first nor the second counts as the third.</summary>
+    /// <summary>The place of a number in a list of three: everything that is neither the first nor the second counts as the third.</summary>
     static int Third(int number) => number is 1 or 2 ? number - 1 : 2;
 
-    /// <summary>A single blow has more time than one of several.</summary>
+    /// <summary>Whether a blow can land now. A single one has more time than one of several.</summary>
     bool IsAtOneOf(int[] frames)
     {
         var longer = frames.Length == 1 ? 5 : 1;
@@ -90,7 +90,7 @@ public sealed partial class PlayerActor
         return false;
     }
 
-    /// <summary>First whom the player means, then whoever is near.</summary>
+    /// <summary>Hits whoever is around: first the one whom the player means, then those who are near.</summary>
     void HitAround(int skill)
     {
         if (InGameManager.Instance is not { } world) return;

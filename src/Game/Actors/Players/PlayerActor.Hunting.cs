@@ -8,7 +8,10 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>Places of the character's hunting options. Each weapon has two skills there, the second strikes around.</summary>
+    /// <summary>
+    /// The place among the hunting options of how many monsters an attack on everybody around must meet. Each weapon has two skills there, the second
+    /// strikes around.
+    /// </summary>
     const int MostTargets = 7;
 
     static int[] HuntingOptions => UtilitySetting.CurrentAvatar.mAutoHuntInfo;
@@ -32,7 +35,7 @@ public sealed partial class PlayerActor
         else if (MayHunt(world) && !RenewBuffs()) Hunt(atPresentTarget: false);
     }
 
-    /// <summary>Whoever stands in an open place of a friend's formation takes it.</summary>
+    /// <summary>Takes the open place of a friend's formation in which the character stands.</summary>
     /// <returns>Whether there is such a place.</returns>
     bool JoinParty(InGameManager world)
     {
@@ -59,7 +62,7 @@ public sealed partial class PlayerActor
 
     static bool MayHunt(InGameManager world) => world.mAUTO_COMBAT_STATE && !Network.CHECK_NETWORK_LOCK_FOR_ACTION();
 
-    /// <summary>The best blow that there is.</summary>
+    /// <summary>Strikes with the best blow that there is.</summary>
     void Hunt(bool atPresentTarget)
     {
         if (!UseRegionSkill(atPresentTarget) && !UseSkillForOne(atPresentTarget)) DO_NORMAL_ATTACK(false, atPresentTarget);
@@ -72,7 +75,7 @@ public sealed partial class PlayerActor
     bool UseRegionSkill(bool atPresentTarget) => !IsRiding && IsRegionAttack(SkillForMany) && !UtilitySetting.Check_SiegeZone()
         && DO_SKILL(SkillForMany, false, atPresentTarget, HuntingOptions[MostTargets]);
 
-    /// <summary>Only with a potion at hand, so that there is mana for fighting too.</summary>
+    /// <summary>Renews a buff, only with a potion at hand, so that there is mana for fighting too.</summary>
     bool RenewBuffs()
     {
         if (GetUseManaPotionSlotIndex() < 0) return false;

@@ -15,6 +15,6 @@ public sealed partial class PlayerActor
         return false;
     }
 
-    /// <summary>A soul animal is out, and collects things itself.</summary>
+    /// <summary>Whether a soul animal is out, which collects things itself.</summary>
     public bool IsAnimalValid() => mAnimalActor.Exists();
 }

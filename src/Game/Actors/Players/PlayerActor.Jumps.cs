@@ -9,7 +9,7 @@ public sealed partial class PlayerActor
 {
     const float Gravity = 50;
 
-    /// <summary>Up or down, in metres a second.</summary>
+    /// <summary>Metres per second up, or below 0 down.</summary>
     float mJumpPresentSpeed;
 
     /// <summary>Whether somebody is in the air by a long jump.</summary>
@@ -50,7 +50,7 @@ public sealed partial class PlayerActor
 
     static Vector3 WayAround(int number) => Geometry.Way(number * 360f / WaysAround);
 
-    /// <summary>Whether it is more than a ledge, the top of a trunk or a steep wall, which nobody could leave again.</summary>
+    /// <summary>Whether a place is more than a ledge, the top of a trunk or a steep wall, which nobody could leave again.</summary>
     static bool CanRunFrom(Vector3 place)
     {
         const float runUp = 2, footing = 0.5f;
@@ -89,10 +89,10 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Whether the fall would never end.</summary>
+    /// <summary>Whether there is no ground below the character, so that his fall would never end.</summary>
     bool IsOverNothing => !Physics.CastRay(new(GetCoord1() + Vector3.UnitY, -Vector3.UnitY), out _, layers: UtilitySetting.GetMoveOrJumpLayer());
 
-    /// <summary>The lowest free place in whole centimetres, somewhere above a depth that is not free.</summary>
+    /// <summary>The lowest free place, to a centimetre, somewhere above a depth that is not free.</summary>
     Vector3 Settle(float depth)
     {
         var (free, taken) = (0, (int)MathF.Ceiling(depth * 100));

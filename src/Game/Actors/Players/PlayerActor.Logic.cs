@@ -26,7 +26,7 @@ public sealed partial class PlayerActor
         EndBattle();
     }
 
-    /// <summary>The protective skill can be used again after a while.</summary>
+    /// <summary>Counts down until the protective skill can be used again.</summary>
     static void CoolProtection(float tTime)
     {
         if (!UtilitySetting.USE_HOSIN_SKILL_DELAY_T_INITIATE) return;

@@ -49,7 +49,7 @@ public sealed partial class PlayerActor
         }
     }
 
-    /// <summary>Some work takes time and shows how much.</summary>
+    /// <summary>Shows how far work is that takes time.</summary>
     static void ShowWork(int work)
     {
         if (UIController.Screen<UITopMenu>() is { Object.IsActive: true } menu)
@@ -71,10 +71,10 @@ public sealed partial class PlayerActor
         if (InGameManager.Instance is { mAUTO_COMBAT_STATE: true }) UIInGame.Instance?.OnClickAutoCombat();
     }
 
-    /// <summary>A skill holds the character fast.</summary>
+    /// <summary>Whether a skill holds the character fast.</summary>
     public bool IsHeld => AvatarInfo.mSkillBuffInfo[LockRow, 0] > 0;
 
-    /// <summary>A skill holds the character fast, or sets it free.</summary>
+    /// <summary>Notes that a skill holds the character fast, or sets it free.</summary>
     public void MarkHeld(bool isFree)
     {
         var (buffs, row) = (AvatarInfo.mSkillBuffInfo, isFree ? FreeRow : LockRow);
@@ -82,7 +82,7 @@ public sealed partial class PlayerActor
         UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
     }
 
-    /// <summary>Nobody who stands free is held any more.</summary>
+    /// <summary>Forgets that skills held or freed the character, now that he stands free.</summary>
     public void ResetLockAndFreeSkill()
     {
         var buffs = AvatarInfo.mSkillBuffInfo;
@@ -94,7 +94,7 @@ public sealed partial class PlayerActor
     /// <param name="type">0: the character has risen by a level; others: it has fallen.</param>
     public void LevelUpAndDown(int type) => StartEffect(type == 0 ? 6 : 7, 0);
 
-    /// <summary>A ring on the ground shows where the two fight.</summary>
+    /// <summary>Shows the ring on the ground in which the two fight.</summary>
     public void EnterDuel() => StartEffect(13, 6);
 
     public void HitEffect(int tDamage) => Bleed(9, tDamage, AvatarInfo.mLifeInfo[0]);

@@ -33,7 +33,7 @@ public sealed partial class PlayerActor
 
     protected override (ClipPlayer? Motions, SceneObject? Skin) Body => (mModelAnim, mPartsBase);
 
-    /// <summary>Of the parts, by their slots.</summary>
+    /// <summary>Levels of detail of the parts, by their slots.</summary>
     readonly VynActorLOD?[] lods = new VynActorLOD?[PCCacheInfo.EQUIP_ITEM_SIZE];
 
     /// <summary>Reads the models of another player's parts beside the frames; he is dressed when they are there.</summary>
@@ -99,7 +99,7 @@ public sealed partial class PlayerActor
         SetSuperPowerEffect();
     }
 
-    /// <summary>Who was here a while ago still has a model.</summary>
+    /// <summary>Takes the model that a character who was here a while ago still has, or makes one.</summary>
     void CreateModelObj()
     {
         if (PCCacheManager.Instance.SpawnPCObject(ObjectIndex, UniqueNumber) is { } known)

@@ -9,7 +9,10 @@ public sealed partial class PlayerActor
     /// <summary>Seconds in which a body finds its way from one motion into the next; short, for blows must not wait.</summary>
     const float Easing = 0.13f;
 
-    /// <summary>The share of a run with which it begins: the foot that stood ahead is lifted. One that stayed down would slide while the body finds into the run.</summary>
+    /// <summary>
+    /// The share of a run with which it begins: the foot that stood ahead is lifted. One that stayed down would slide while the body finds
+    /// into the run.
+    /// </summary>
     const float FirstStep = 0.86f;
 
     /// <summary>Actions with the motions that depend on the animal.</summary>
@@ -43,7 +46,9 @@ public sealed partial class PlayerActor
         var isNear = DistanceToPlayerSquared < EarshotSquared;
         if (tCheckMotionEffect)
         {
-            if (isNear) StartEffect(index is StrikesMounted or SecondSkillMounted or >= RaisesDamageMounted and < TeleportsMounted or FirstSkillMounted ? 40 : 1, 0, tEffectPriority);
+            if (isNear)
+                StartEffect(index is StrikesMounted or SecondSkillMounted or >= RaisesDamageMounted and < TeleportsMounted or FirstSkillMounted
+                    ? 40 : 1, 0, tEffectPriority);
             if (index == ShortJumpLands) StartEffect(13, 4, tEffectPriority);
             if (index == LongJumpLands) StartEffect(13, 7, tEffectPriority);
         }
@@ -59,7 +64,8 @@ public sealed partial class PlayerActor
     }
 
     /// <summary>
-    /// Without an animal nobody is seen in the saddle, whatever the server says: game masters have none, and others may have sent it away.
+    /// The action that the body shows. Without an animal nobody is seen in the saddle, whatever the server says: game masters have none, and others
+    /// may have sent it away.
     /// </summary>
     int ActionOfBody => IsRiding ? ActionInfo.mIndex : ActionInfo.mIndex switch
     {
@@ -70,7 +76,7 @@ public sealed partial class PlayerActor
         var index => index,
     };
 
-    /// <summary>Models learn a motion when they first need it.</summary>
+    /// <summary>Learns a motion, as models do when they first need it.</summary>
     ClipState? LearnMotion(ClipPlayer player, int index)
     {
         var (tribe, gender, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.mWeapon);
@@ -86,7 +92,10 @@ public sealed partial class PlayerActor
         return null;
     }
 
-    /// <summary>Who arrives or reaches out on an animal sits as ever, which is a long loop. It takes him no longer than others.</summary>
+    /// <summary>
+    /// Seconds that an action takes on foot, for a rider who arrives or reaches out: he sits as ever, which is a long loop, and it takes him no
+    /// longer than others.
+    /// </summary>
     float? LengthOnFoot
     {
         get
@@ -96,7 +105,7 @@ public sealed partial class PlayerActor
         }
     }
 
-    /// <summary>Those on an animal depend on the animal or the weapon.</summary>
+    /// <summary>The name of a motion. A rider's depends on the animal or the weapon.</summary>
     public static string GetMotionName(int tribe, int gender, int motionIndex, int weaponIndex, int vehicleType)
     {
         return motionIndex switch
@@ -116,10 +125,10 @@ public sealed partial class PlayerActor
         string Fighting(int number) => $"A_{tribe:D2}_{gender:D2}_{weaponIndex * 2 + number:D3}";
     }
 
-    /// <summary>The legs keep step with the ground in a fast run.</summary>
+    /// <summary>How fast the motion plays: the legs keep step with the ground in a fast run.</summary>
     public float GetMotionSpeed() => ActionInfo.mSpeed == 15 ? 1.5f : 1 + (ActionInfo.mSpeed - 7) * 0.025f;
 
-    /// <summary>The animal does what fits its rider.</summary>
+    /// <summary>Has the animal do what fits its rider.</summary>
     /// <param name="syncTime">How far the rider is in his motion, in seconds.</param>
     public void CHANGE_VEHICLE_ACTION(float syncTime)
     {

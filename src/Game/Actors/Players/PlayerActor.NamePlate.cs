@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The plate over the head: name, guild, and on which side somebody stands.</summary>
 public sealed partial class PlayerActor
 {
-    // Reasons against showing it: a game master who hides, or the camera, which does not see the head.
+    // Reasons against showing the plate: a game master who hides, or the camera, which does not see the head.
     public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
 
     const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
@@ -17,7 +17,7 @@ public sealed partial class PlayerActor
     /// <summary>Seconds since somebody made himself ready to become an outlaw.</summary>
     float outLawReadyStateDeltaT;
 
-    /// <summary>What the text was made of.</summary>
+    /// <summary>The words that the plate's text was made of.</summary>
     (string Color, string Guild, string Title, string Name) written;
 
     void ShowNamePlate(bool isNameLabelActive)
@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
         UIInGame.Instance?.UICharacterInfo?.SetTribeSymbol();
     }
 
-    /// <summary>While a castle is attacked, friend and enemy can be told apart.</summary>
+    /// <summary>Shows on the plate who is friend and who enemy while a castle is attacked.</summary>
     public void RefreshSiegeHUDUI()
     {
         const float comrade = 0.64f, enemy = 0.8f, readableSquared = 20 * 20;          // weights of a name, square metres
@@ -103,7 +103,7 @@ public sealed partial class PlayerActor
         WriteName(NameColor());
     }
 
-    /// <summary>Whether his guild is at war with the player's, or soon will be.</summary>
+    /// <summary>Whether the character's guild is at war with the player's, or soon will be.</summary>
     void ShowWar(MonsterUIInfo plate)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
@@ -160,6 +160,6 @@ public sealed partial class PlayerActor
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));
     }
 
-    /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>
+    /// <summary>Whether an action is one of the two attacks of the weapon that strike all around.</summary>
     bool IsAreaAttack(int index) => index - 55 - AvatarInfo.mWeapon * 10 is 3 or 8;
 }

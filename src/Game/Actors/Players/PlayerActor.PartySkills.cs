@@ -33,7 +33,7 @@ public sealed partial class PlayerActor
 
     void BeginWithParty(int skill) => Request(Wish(PartySkill, 0) with { mCoord_2 = ActionInfo.mCoord_1, mSkillIndex = skill });
 
-    /// <summary>Those of the party see which places are theirs; of most skills, others see the circle too.</summary>
+    /// <summary>Marks the places of a party's skill. Those of the party see which are theirs; of most skills, others see the circle too.</summary>
     void MarkPlaces()
     {
         if (ActionInfo.mSkillIndex == 0 || InGameManager.Instance is not { } world) return;

@@ -10,7 +10,7 @@ public sealed partial class PlayerActor
     const float InsideSquared = 12.25f, NearSquared = PORTAL_DATA.Reach * PORTAL_DATA.Reach;        // 3.5 and 7.5 metres
     const int TooWeak = 100615, NotForYou = 100616;                  // texts
 
-    /// <summary>A portal that stays shut is not asked in each frame: nothing else could be asked meanwhile.</summary>
+    /// <summary>Seconds until a portal that stays shut is asked again: nothing else could be asked meanwhile.</summary>
     const float SecondsUntilAskedAgain = 5;
 
     float mAskPortalAgainAt;
@@ -51,11 +51,14 @@ public sealed partial class PlayerActor
             return;
         }
         if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
-        if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason, GET_LEVEL_STRING(GetRaidLevel(zone)));   // a raid's says from which level on
+        // a raid's says from which level on
+        if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason, GET_LEVEL_STRING(GetRaidLevel(zone)));
         else if (reason == 0) MovePortalZone(goal, 0);
     }
 
-    /// <summary>The forest of the soul animals has a gate in each home, and each gate knows its people.</summary>
+    /// <summary>
+    /// Passes the gate of the forest of the soul animals, if the portal is one. Each home has such a gate, and each gate knows its people.
+    /// </summary>
     /// <returns>Whether the search ends here.</returns>
     bool PassForest(int zone, int goal)
     {

@@ -26,7 +26,7 @@ public sealed partial class PlayerActor
 
     public int FreeIdleIndex => IsRiding ? SitsMounted : LevelIdle;
 
-    /// <summary>Standing, with the weapon at hand.</summary>
+    /// <summary>The way of standing with the weapon at hand.</summary>
     int Stance => IsRiding ? SitsMounted : WeaponIdle;
 
     /// <summary>Decides what to do for whoever stands still.</summary>
@@ -46,7 +46,7 @@ public sealed partial class PlayerActor
         else if (ActionInfo.mSpeed > 0) RunAhead(tTime);
     }
 
-    /// <summary>Nobody rides inside a castle: the animal has to go first.</summary>
+    /// <summary>Whether the character may think of something to do. Nobody rides inside a castle: the animal has to go first.</summary>
     bool MayDecide() => IsLocal && !IsRidazEvButIsInvisible()
         && (!IsRiding || !UtilitySetting.Check_InSiegeCastle(GetCoord1()) || Network.T_ANIMAL_SUMMON_STATE(0));
 
@@ -101,7 +101,7 @@ public sealed partial class PlayerActor
         return way.LengthSquared() > length * length ? GetCoord1() + way.Normalized() * length : end;
     }
 
-    /// <summary>The player may have chosen another target meanwhile.</summary>
+    /// <summary>Takes another target that the player may have chosen meanwhile.</summary>
     bool FollowChoice(InGameManager world)
     {
         ref var action = ref ActionInfo;
@@ -135,17 +135,17 @@ public sealed partial class PlayerActor
     static bool IsAttackable(InGameManager world, WorldActor target) =>
         world.CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
 
-    /// <summary>Monsters are walked round as far as they are wide.</summary>
+    /// <summary>Whether nothing is in the way to a target. Monsters are walked round as far as they are wide.</summary>
     bool IsWayFree(WorldActor target) => IsWayFree(target, target is EnemyActor ? target.ObjectRadius : 0);
 
-    /// <summary>In automatic combat only dry land counts: whoever swims forgets his target.</summary>
+    /// <summary>Whether nothing is in the way to a target. In automatic combat only dry land counts: whoever swims forgets his target.</summary>
     /// <param name="radius">How long before the target the way ends.</param>
     internal bool IsWayFree(WorldActor target, float radius) =>
         S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(GetCoord1(), target.GetCoord1(), radius, mayLeadThroughWater: !IsHunting);
 
     static bool IsHunting => InGameManager.Instance is { mAUTO_COMBAT_STATE: true };
 
-    /// <summary>Attacks on everybody around begin nearer, so that they meet more than one.</summary>
+    /// <summary>Whether a target is near enough. Attacks on everybody around begin nearer, so that they meet more than one.</summary>
     bool IsInReach(WorldActor target, int skill)
     {
         var reach = Tables.GetAttackRadius(Tribe, AvatarInfo.mWeapon, skill) * (IsRegionAttack(skill) ? 0.7f : 1) + target.ObjectRadius;
@@ -167,7 +167,7 @@ public sealed partial class PlayerActor
         mAttackSkillIndex = 0;
     }
 
-    /// <summary>A blow at the target for which the character ran.</summary>
+    /// <summary>Strikes the target for which the character ran.</summary>
     public void T_Normal_Attack()
     {
         if (Target is not { } target) return;
@@ -211,7 +211,7 @@ public sealed partial class PlayerActor
         mTargetObjectUniqueNumber = target.UniqueNumber,
     };
 
-    /// <summary>Each weapon has three blows, and nobody knows which comes.</summary>
+    /// <summary>Chooses one of the weapon's three blows, and nobody knows which comes.</summary>
     int DrawBlow() => IsRiding ? StrikesMounted : FirstBlow + 4 * (Math.Clamp(AvatarInfo.mWeapon, 1, 3) - 1) + Chance.Whole(0, 3);
 
     /// <returns>Whether the time is up.</returns>
@@ -223,7 +223,7 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Whoever stands below the ground tells the server, which puts him back.</summary>
+    /// <summary>Tells the server that the character stands below the ground; the server puts him back.</summary>
     void ReportFall()
     {
         var place = GetCoord1();

@@ -23,13 +23,13 @@ public sealed partial class PlayerActor
         return -1;
     }
 
-    /// <summary>Holds somebody fast.</summary>
+    /// <summary>Whether a skill holds somebody fast.</summary>
     public bool CheckLockSkill(int tSkillIndex) => tSkillIndex == Tables.GetLockSkillIndex(Tribe) && CheckSkillExist(tSkillIndex);
 
-    /// <summary>Sets a friend free.</summary>
+    /// <summary>Whether a skill sets a friend free.</summary>
     public bool CheckFreeSkill(int tSkillIndex) => tSkillIndex == Tables.GetFreeSkillIndex(Tribe) && CheckSkillExist(tSkillIndex);
 
-    /// <summary>One of the weapon's ten attacks.</summary>
+    /// <summary>Whether a skill is one of the weapon's ten attacks.</summary>
     public bool CheckAttackSkill(int tSkillIndex) => AttackOf(tSkillIndex) > 0 && CheckSkillExist(tSkillIndex);
 
     /// <summary>Whether the skill flies to its target: with the third weapon all do that don't strike around.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PlayerActor
 
     bool IsRegionAttack(int skill) => AttackOf(skill) is FirstRegionAttack or SecondRegionAttack;
 
-    /// <summary>From 1; 0 for another skill.</summary>
+    /// <summary>Which of the weapon's ten attacks a skill is, from 1; 0 for another skill.</summary>
     int AttackOf(int skill) => Tables.GetSkillGradeBySkillIndex(Tribe, AvatarInfo.mWeapon, skill);
 
     int Tribe => AvatarInfo.mTribe[0];

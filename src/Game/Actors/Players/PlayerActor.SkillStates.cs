@@ -5,14 +5,14 @@ namespace Vantor.Game;
 /// <summary>What skills look like while they last. They begin with the server's answer.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>A skill that makes oneself stronger. The server hears of it when half the motion is over, and makes it work.</summary>
+    /// <summary>Goes on with a skill that makes oneself stronger. The server hears of it when half the motion is over, and makes it work.</summary>
     void UseSkillOnSelf(int next)
     {
         if (IsLocal && !mHIT_STATE && IsHalfOver) mHIT_STATE = Report(ActionInfo.mIndex);
         if (!IsLocal || mHIT_STATE) PlayThen(next);
     }
 
-    /// <summary>A blow with more power, on one or on everybody around.</summary>
+    /// <summary>Goes on with a blow of more power, on one or on everybody around.</summary>
     void StrikeWithSkill(int next, bool isAround = false)
     {
         if (IsMotionOver)
@@ -25,7 +25,7 @@ public sealed partial class PlayerActor
         if (IsLocal) PROCESS_FOR_SKILL_ATTACK_HIT(ActionInfo.mSkillIndex, false, isAround);
     }
 
-    /// <summary>Everybody sees the bolts fly. Whoever shot them waits until the last has arrived.</summary>
+    /// <summary>Goes on with a skill that shoots. Everybody sees the bolts fly; whoever shot them waits until the last has arrived.</summary>
     void Shoot(int next)
     {
         if (!IsMotionOver)
@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
         if (mTimeForMotion >= 0.1f && (!IsLocal || Report(SitsMounted))) Arrive(SitsMounted);
     }
 
-    /// <summary>While the animal is called or sent away, the server knows how it goes on.</summary>
+    /// <summary>Waits on the server, which knows how it goes on, while the animal is called or sent away.</summary>
     void SitUp()
     {
         if (IsLocal && !Network.mWaitForAnimalSummonPacket && !Report(SitsMounted)) return;

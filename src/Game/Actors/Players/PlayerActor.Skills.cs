@@ -15,7 +15,7 @@ public sealed partial class PlayerActor
     // Buttons whose background fills while their skill lasts.
     const int NoButton = -1, HighBuffButton = 0, DamageButton = 1, WeaponButton = 2;
 
-    // Why not.
+    // Texts that say why a skill cannot be used.
     const int NotAttackable = 10026, Blocked = 10027, AtCastle = 10030, NoMana = 10031, NotNow = 10033, NotWhileRiding = 10034;
 
     /// <param name="tCheckMessageState">Whether the player is told why not.</param>
@@ -53,7 +53,7 @@ public sealed partial class PlayerActor
 
     bool HasMana(int skill, bool says) => AvatarInfo.mManaInfo[1] >= CostOf(skill) || says && Refuse(NoMana);
 
-    /// <summary>Drinks if need be, also when one potion turns out to be too little.</summary>
+    /// <summary>Whether there is enough mana. Drinks if need be, also when one potion turns out to be too little.</summary>
     bool GetMana(int cost, bool says)
     {
         if (AvatarInfo.mManaInfo[1] >= cost) return true;
@@ -62,7 +62,7 @@ public sealed partial class PlayerActor
         return Drink(slot, ManaSound) && (GetNextManaSize(slot) >= cost || says && Refuse(NoMana));
     }
 
-    /// <summary>No potion helps whoever could never have so much.</summary>
+    /// <summary>Whether a potion could help: it cannot where the character could never have so much mana.</summary>
     bool CanGetMana(int cost, bool says) => AvatarInfo.mManaInfo[0] >= cost ? GetMana(cost, says) : says && Refuse(NoMana);
 
     /// <summary>Asks for a skill where the character stands.</summary>
@@ -89,7 +89,7 @@ public sealed partial class PlayerActor
         return AvatarInfo.mPartyName == "" ? says && Refuse(noParty) : Cast(skill, skill, says);
     }
 
-    /// <summary>Dragons on what the character wears change how soon it can be used again.</summary>
+    /// <summary>Uses the protective skill. Dragons on what the character wears change how soon it can be used again.</summary>
     bool Protect(bool says)
     {
         if (!IsReadyFor(Protection) || !HasMana(Protection, says) || !Cast(Protection, Protection, says)) return false;
@@ -104,7 +104,7 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Two buffs at once. The one that is not learnt costs nothing.</summary>
+    /// <summary>Asks for two buffs at once. The one that is not learnt costs nothing.</summary>
     bool GrowStronger(int skill, int other, bool says, int button)
     {
         if (!CHECK_ACTION_COMMAND_POSSIBLE(true) || !CanGetMana(CostIfLearnt(skill) + CostIfLearnt(other), says)) return false;
@@ -126,7 +126,7 @@ public sealed partial class PlayerActor
         return IsWithin(ReachOf(skill), target) ? Cast(skill, skill, says, target: target) : SetOutFor(target, skill, hasEffect: true);
     }
 
-    /// <summary>Whom the player means, or at whom the character aims already.</summary>
+    /// <summary>The one whom the player means, or at whom the character aims already.</summary>
     (int Sort, int Index, int Unique) AimOf(InGameManager world, bool atPresentTarget) => atPresentTarget
         ? (ActionInfo.mTargetObjectSort, ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber)
         : (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber);
@@ -196,7 +196,7 @@ public sealed partial class PlayerActor
         return Cast(skill, skill, says, target: target);
     }
 
-    /// <summary>Walls of castles are high: from the field before them, attacks reach twice as far up.</summary>
+    /// <summary>Whether a target is far above or below, between a castle's wall and the field before it: there attacks reach twice as far.</summary>
     bool IsAboveOrBelow(WorldActor target) =>
         GetCoord1() is { X: > -145 and < 140, Z: > -40 and < 398 } place && Math.Abs(place.Y - target.GetCoord1().Y) > 2;
 }

@@ -18,7 +18,7 @@ public sealed partial class PlayerActor
 
     int LevelIdle => AvatarInfo.mLevel switch { <= 112 => Stands, <= 145 => StandsAsExpert, _ => StandsAsMaster };
 
-    /// <summary>An action that is missing here waits for the server or for a command.</summary>
+    /// <summary>Does what the present action is about in a frame. One that is missing here waits for the server or for a command.</summary>
     void Act(float tTime)
     {
         switch (ActionInfo.mIndex)
@@ -50,7 +50,7 @@ public sealed partial class PlayerActor
             case Kneels: PlayThen(StaysKneeling, isLoud: true); break;
             case Tinkers: if (IsMotionOver && IsLocal && !mHIT_STATE) mHIT_STATE = Report(Tinkers); break;
             case Succeeds or Fails: if (IsMotionOver && (!IsLocal || Request(Kneels))) Enter(LevelIdle); break;
-            case Drinks: if (IsMotionOver && (!IsLocal || (Chance.Whole(1, 6) == 1 ? Request(IsRefreshed) : Report(LevelIdle)))) Enter(LevelIdle); break;
+            case Drinks: if (IsMotionOver && (!IsLocal || EndDrink())) Enter(LevelIdle); break;
             case IsRefreshed or StandsUp or Greets or Cheers: PlayThen(LevelIdle); break;
             case SitsDown: PlayThen(Sits, isLoud: true); break;
             case SignsCharge: if (IsMotionOver) ActionInfo.mSkillIndex = 0; PlayThen(WeaponIdle); break;
@@ -82,6 +82,10 @@ public sealed partial class PlayerActor
             case StandsBeforeSeat: HoldCastle(); break;
         }
     }
+
+    /// <summary>Now and then a drink refreshes whoever had it.</summary>
+    /// <returns>Whether the server was told how he goes on.</returns>
+    bool EndDrink() => Chance.Whole(1, 6) == 1 ? Request(IsRefreshed) : Report(LevelIdle);
 
     /// <param name="number">From 0, ten for each weapon. The third and the eighth strike all around; the third weapon shoots.</param>
     void UseAttackSkill(int number)
@@ -143,7 +147,7 @@ public sealed partial class PlayerActor
             wish.mSpeed, wish.mSkillIndex, wish.mTargetObjectSort, wish.mTargetObjectServerIndex, wish.mTargetObjectUniqueNumber);
     }
 
-    /// <summary>The server forgets for the others.</summary>
+    /// <summary>Forgets the target of the player's own character; the server does so for the others.</summary>
     void ForgetTarget(bool andSkill = true)
     {
         if (!IsLocal) return;
@@ -173,13 +177,13 @@ public sealed partial class PlayerActor
         INPUT_FOR_MOVE();
     }
 
-    /// <summary>Others run on until the next message about them.</summary>
+    /// <summary>Lets others run on until the next message about them.</summary>
     public void NoneSyncOtherAvatarMove(float tTime)
     {
         if (!IsLocal) RunAhead(tTime);
     }
 
-    /// <summary>Held by a skill, until the server says that the character stands free.</summary>
+    /// <summary>Waits while a skill holds the character, until the server says that he stands free.</summary>
     void BeHeld()
     {
         if (!IsHeld) MarkHeld(isFree: false);

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The stick moves the player's own character: pushed up, it leads away from the camera.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>How far the character runs, rides or swims in a second.</summary>
+    /// <summary>Metres a second that the character runs, rides or swims.</summary>
     float SpeedOf(int move)
     {
         var equipment = Tables.GetEquipMoveSpeed(ref AvatarInfo);
@@ -50,7 +50,7 @@ public sealed partial class PlayerActor
     G_ACTION_INFO MoveAlong(MoveController stick, int move) =>
         Wish(move, SpeedOf(move)) with { mFront = FacingOf(stick), mSkillIndex = move == Sprints ? RunSkill : 0 };
 
-    /// <summary>In whole degrees, so that a trembling finger is no news for the server.</summary>
+    /// <summary>The way of the stick in whole degrees, so that a trembling finger is no news for the server.</summary>
     static int FacingOf(MoveController stick) =>
         (int)((InGameManager.Instance?.MainCamObj?._angle.X ?? 0) - (stick.mMOVE_TOUCH_ANGLE - 90));
 
@@ -72,7 +72,7 @@ public sealed partial class PlayerActor
         return Begin(MoveAlong(stick, move), isLoud: move == Sprints && now != Sprints, hasEffect: move != now);
     }
 
-    /// <summary>A run becomes a fast one, or a plain one again, while it lasts.</summary>
+    /// <summary>The move that follows from the present one: a run becomes a fast one, or a plain one again, while it lasts.</summary>
     int NextMove => ActionInfo.mIndex switch
     {
         Rides or Swims => ActionInfo.mIndex,
@@ -99,7 +99,7 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Whoever takes the stick means to go his own way.</summary>
+    /// <summary>Ends the automatic walk, as whoever takes the stick means to go his own way.</summary>
     public void CHECK_AUTO_MOVE_STOP()
     {
         if (!IsLocal || MoveController.Instance is not { mMOVE_TOUCH_STATE: true }) return;
@@ -107,7 +107,7 @@ public sealed partial class PlayerActor
         ForgetTarget(andSkill: false);
     }
 
-    /// <summary>Invisible game masters fly, and nobody is told.</summary>
+    /// <summary>Moves an invisible game master through the air, of which nobody is told.</summary>
     void Fly(MoveController stick)
     {
         Climb(stick);

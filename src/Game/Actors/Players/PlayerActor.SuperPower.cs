@@ -16,11 +16,11 @@ public sealed partial class PlayerActor
         mSuperPowerEffectObj.IsActive = mBuffEffectHideFlag == 0;
     }
 
-    /// <summary>Who serves a siege engine stands a metre before its place.</summary>
+    /// <summary>Holds the aura to the character's place. Who serves a siege engine stands a metre before his own.</summary>
     public void updateForRootEffectFollowing() =>
         mSuperPowerEffectObj?.LocalPosition = IsBeforeSeat(ActionInfo.mIndex) ? Vector3.UnitZ : Vector3.Zero;
 
-    /// <summary>The pet has grown into something new.</summary>
+    /// <summary>Shows that the pet has grown into something new.</summary>
     public void PetLevelUpFX()
     {
         if (!mPetActor.Exists() || AssetLoad.CreateCommonNameEffect("PET_levelupFX") is not { } effect) return;

@@ -23,7 +23,9 @@ public sealed partial class PlayerActor
 
     bool IsGoingAshore => IsHunting && mTimeForMotion < mSecondsToShore;
 
-    /// <summary>Nothing that can be hunted leads out of the water. So whoever hunts by himself looks for land, after a moment and then each second.</summary>
+    /// <summary>
+    /// Looks for land after a moment and then each second, for whoever hunts by himself: nothing that can be hunted leads out of the water.
+    /// </summary>
     void GoAshore()
     {
         const float tolerance = 2;

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Who runs up to somebody for a talk stands in his way from where the camera looks. So his body ends the run a step beside his
-/// place, turned to the one who speaks, and comes back to it with the next run. Who comes from beyond him runs on to his side, or one
+/// Where the character stands in a talk. Who runs up to somebody stands in his way from where the camera looks. So his body ends the run a step
+/// beside his place, turned to the one who speaks, and comes back to it with the next run. Who comes from beyond him runs on to his side, or one
 /// would see the speaker's back.
 /// </summary>
 public sealed partial class PlayerActor
@@ -10,19 +10,19 @@ public sealed partial class PlayerActor
     const float TalkBegins = 7;                                          // metres from which on he steps aside
     const float PaceAside = 2.6f;                                        // metres in a second
 
-    /// <summary>From his place to where the body is seen, and to where it is on its way.</summary>
+    /// <summary>Metres from the character's place to where his body is seen, and to where that is on its way.</summary>
     Vector3 beside, wishedBeside;
 
-    /// <summary>How far beside his place the body is still seen after a talk, when the view is his again.</summary>
+    /// <summary>Metres by which the body is still seen beside the character's place after a talk, when the view is his again.</summary>
     public Vector3 LeftBeside => beside != default && PlaceOfTalk is null ? beside : default;
 
-    /// <summary>Metres by which he must be out of the way; an animal is broader.</summary>
+    /// <summary>Metres by which the character must be out of the camera's way; an animal is broader.</summary>
     float FreeSight => IsRiding ? 1.5f : 0.9f;
 
-    /// <summary>Metres beside the one who speaks.</summary>
+    /// <summary>Metres by which the character stands beside the one who speaks.</summary>
     float FreeSide => IsRiding ? 1.8f : 1.3f;
 
-    /// <summary>Where somebody speaks to him, or soon will.</summary>
+    /// <summary>The place where somebody speaks to the character, or soon will.</summary>
     Vector3? PlaceOfTalk
     {
         get

@@ -14,12 +14,12 @@ public sealed partial class PlayerActor
     float bodyFront;                                             // in degrees, as the character's own
     Vector3 bodyPlace;
 
-    /// <summary>He strikes at where his foe is seen, and waits for him there.</summary>
+    /// <summary>The degrees to which the body is turned: he strikes at where his foe is seen, and waits for him there.</summary>
     protected override float SeenFront => ActionInfo.mFront + (IsLocal && IsStriking && Target is EnemyActor foe ? foe.Round : towardsFoe);
 
     bool IsStriking => IsBlow(ActionInfo.mIndex) || IsAttackSkill(ActionInfo.mIndex);
 
-    /// <summary>Follows after the character was placed.</summary>
+    /// <summary>Turns the body after the character was placed.</summary>
     public void TurnBody(float seconds)
     {
         var place = GetCoord1();

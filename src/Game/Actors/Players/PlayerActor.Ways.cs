@@ -43,7 +43,8 @@ public sealed partial class PlayerActor
             EndWay(Arrived);
             return;
         }
-        else goal.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(goal.X, goal.Y, goal.Z);    // tables know it by the metre, or are older than the land
+        // tables know it by the metre, or are older than the land
+        else goal.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(goal.X, goal.Y, goal.Z);
         if (Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;             // nobody would hear of the leg
 
         var way = WaySearch.IsLegFree(here, goal) ? [goal] : WaySearch.Find(here, goal);
@@ -100,7 +101,9 @@ public sealed partial class PlayerActor
 
     bool IsBeside(NPCActor? person) => person is not null && Vector3.DistanceSquared(person.GetCoord1(), GetCoord1()) <= ArmsLengthSquared;
 
-    /// <summary>A way was searched in longer steps than a frame takes. They lead over small ledges, so he takes one where he cannot go on.</summary>
+    /// <summary>
+    /// Steps on, with a longer stride where the character cannot: ways were searched in such strides, which lead over small ledges.
+    /// </summary>
     void StepOver(Vector3 next, Vector3 end)
     {
         const float stride = 1 / 3f;
@@ -131,7 +134,7 @@ public sealed partial class PlayerActor
     static NPCActor? FindPerson() => Array.Find(InGameManager.Instance?.Npcs ?? [],
         static person => person is { mValidState: true } && person.NpcInfo.mIndex == Global.mAUTO_MOVE_DEST_NPC_INDEX);
 
-    /// <summary>Those who hand over a castle.</summary>
+    /// <summary>Whether a townsman is one of those who hand over a castle.</summary>
     static bool IsOfCastle(NPCActor person) => PersonNumber.IsAtSeat(person.NpcInfo.mIndex);
 
     bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5
@@ -145,7 +148,7 @@ public sealed partial class PlayerActor
         else if (isForQuest) UIInGame.Instance?.LeftTopMenu?.QuestInfoSetActiveDetail(true);
     }
 
-    /// <summary>The player decides again.</summary>
+    /// <summary>Ends the automatic way: the player decides again.</summary>
     /// <param name="message">What he is told; 0 for nothing.</param>
     public void EndWay([TextId] int message = 0)
     {

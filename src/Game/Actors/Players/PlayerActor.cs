@@ -11,10 +11,10 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
 
     public G_OBJECT_FOR_AVATAR AvatarInfo;
 
-    /// <summary>Two fight each other here, and a ring on the ground shows where.</summary>
+    /// <summary>Whether two fight each other here, with a ring on the ground that shows where.</summary>
     public bool CombatMode;
 
-    /// <summary>A life potion was drunk a moment ago.</summary>
+    /// <summary>Whether a life potion was drunk a moment ago.</summary>
     public bool isCoolTime;
 
     /// <summary>Seconds until the next life potion; below 0 when there is nothing to wait for.</summary>
@@ -35,10 +35,10 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
 
     public float GetObjectHeight() => ObjectHeight;
 
-    /// <summary>Whether it is the player's own.</summary>
+    /// <summary>Whether the character is the player's own.</summary>
     public bool IsLocal => ClientIndex == 0;
 
-    /// <summary>Stands about, the weapon put away.</summary>
+    /// <summary>Whether the character stands about, the weapon put away.</summary>
     public bool IsAtEase => ActionInfo.mIndex is Stands or StandsAsExpert or StandsAsMaster;
 
     public bool IsRidazEv => AvatarInfo.mGMState != 0;                   // a game master

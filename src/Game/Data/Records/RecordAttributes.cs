@@ -7,7 +7,7 @@ namespace Vantor.Game;
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class RecordAttribute : Attribute;
 
-/// <summary>What every such record can do.</summary>
+/// <summary>What every record of the game's state can do.</summary>
 public interface IRecord
 {
     void Initialize();
@@ -24,7 +24,7 @@ public sealed class LengthAttribute(params int[] lengths) : Attribute
     public int[] Lengths => lengths;
 }
 
-/// <summary>A number that Initialize sets to 0; it leaves the others as they are.</summary>
+/// <summary>Marks a number that Initialize sets to 0; it leaves the others as they are.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ResetAttribute : Attribute;
 
@@ -42,42 +42,42 @@ public sealed class WideTextAttribute(int width) : Attribute
     public int Width => width;
 }
 
-/// <summary>The server does not know this field.</summary>
+/// <summary>Marks a field that the server does not know.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotSentAttribute : Attribute;
 
-/// <summary>Only the first rows of the array are in a packet.</summary>
+/// <summary>Marks an array of which only the first rows are in a packet.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SentRowsAttribute(int rows) : Attribute
 {
     public int Rows => rows;
 }
 
-/// <summary>Assign copies only the first rows of the array.</summary>
+/// <summary>Marks an array of which Assign copies only the first rows.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AssignedRowsAttribute(int rows) : Attribute
 {
     public int Rows => rows;
 }
 
-/// <summary>In a packet the field stands behind another one, not where it is declared.</summary>
+/// <summary>Marks a field that stands behind another one in a packet, not where it is declared.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SentAfterAttribute(string before) : Attribute
 {
     public string Before => before;
 }
 
-/// <summary>The value read is also the item number of an entry in an array of items.</summary>
+/// <summary>Marks a number that is also the item number of an entry in an array of items.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FillsItemAttribute(string array, int index) : Attribute
 {
     public string Array => array;
     public int Index => index;
 
-    /// <summary>The entry is emptied first.</summary>
+    /// <summary>Whether the entry is emptied first.</summary>
     public bool Renews { get; init; }
 }
 
-/// <summary>Assign copies the inner record as a plain value, so that both share its arrays.</summary>
+/// <summary>Marks an inner record that Assign copies as a plain value, so that both share its arrays.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute;

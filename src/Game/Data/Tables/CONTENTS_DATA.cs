@@ -12,11 +12,11 @@ public partial struct CONTENTS_DATA
     [Column(5)] public List<int> mScales;
     [Column(7)] public List<int> mOptions;
 
-    /// <summary>The level event runs on the chosen server.</summary>
+    /// <summary>Whether the level event runs on the chosen server.</summary>
     public readonly bool CheckIsLevelAchieve() =>
         mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_10 && mActive && !mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
 
-    /// <summary>The chosen server does not tell about extra finds.</summary>
+    /// <summary>Whether the chosen server does not tell about extra finds.</summary>
     public readonly bool CheckPreventExtraOptainUI() =>
         mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_106 && mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
 
@@ -31,7 +31,7 @@ public partial struct CONTENTS_DATA
     /// <summary>How many characters an account can have.</summary>
     public readonly int GetMaxCharacter() => Slots(mScales);
 
-    /// <summary>How many of them the character screen shows.</summary>
+    /// <summary>How many characters the character screen shows.</summary>
     public readonly int GetMaxShowCharacter() => Slots(mOptions);
 
     readonly int Slots(List<int> numbers) =>

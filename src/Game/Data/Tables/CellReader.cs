@@ -11,7 +11,10 @@ public ref struct CellReader(string text)
 {
     static readonly SearchValues<char> ends = SearchValues.Create(",\r\0");
 
-    /// <summary>Most lists have nothing but zeros. Those of the same length are one array, as rows are never written to.</summary>
+    /// <summary>
+    /// The longest list that may share its zeros. Most lists have nothing else, and those of the same length are one array, as rows are never written
+    /// to.
+    /// </summary>
     const int LongestZeros = 30;
 
     static readonly string zeros = string.Concat(Enumerable.Repeat("(0)", LongestZeros));
@@ -139,7 +142,7 @@ public ref struct CellReader(string text)
 
     const int LongestArray = 1000;
 
-    /// <summary>What stands in the next parentheses. Anything between two parts ends the list: it and all after it are empty.</summary>
+    /// <summary>Takes what stands in the next parentheses. Anything between two parts ends the list: it and all after it are empty.</summary>
     static ReadOnlySpan<char> TakePart(ref ReadOnlySpan<char> parts)
     {
         if (parts.IsEmpty || parts[0] != '(') return default;

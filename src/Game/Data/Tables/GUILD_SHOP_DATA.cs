@@ -4,7 +4,7 @@ namespace Vantor.Game;
 [Table("SHOP_GUILD_INFO", 11, CanRepeat = true)]
 public partial struct GUILD_SHOP_DATA
 {
-    /// <summary>What it is paid with. Any other number means the buyer's own merits.</summary>
+    /// <summary>What a thing is paid with. Any other number means the buyer's own merits.</summary>
     public const int PointsOfGuild = 3, Gold = 4;
 
     public int mShopIndex;

@@ -75,7 +75,7 @@ public partial struct ITEM_DATA
         _ => ([], []),
     };
 
-    /// <summary>A threshold of 0 is none.</summary>
+    /// <summary>The place of the last threshold that an improvement has reached, or -1. A threshold of 0 is none.</summary>
     static int Reached(int[] thresholds, int improve)
     {
         var last = thresholds.Length - 1;

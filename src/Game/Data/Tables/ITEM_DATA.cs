@@ -31,7 +31,7 @@ public partial struct ITEM_DATA
     public int mStrength;
     public int mWisdom;
 
-    // A set bonus has up to ten improvements from which on it holds, and what it is worth from each.
+    // Set bonuses: up to ten improvements from which on each holds, and what it is worth from each.
     public int mStamina;
     [Length(10)] public int[] mStaminaSET;
     [Length(10)] public int[] mStaminaSETVAL;

@@ -6,12 +6,12 @@ public partial struct PORTAL_DATA
     /// <summary>Metres within which somebody is carried away.</summary>
     public const float Reach = 7.5f;
 
-    /// <summary>What portals look like on the map, and so whom they are for.</summary>
+    /// <summary>How portals look on the map, and so whom they are for.</summary>
     public const int OwnDoor = 1, ForeignDoor = 2, DungeonDoor = 3, ForestDoor = 4;
 
     public readonly Vector3 Place => new(mPos_X, mPos_Y, mPos_Z);
 
-    /// <summary>Whether somebody who stands there is carried away, or as good as.</summary>
+    /// <summary>Whether somebody who stands at a place is carried away, or as good as.</summary>
     public readonly bool IsNear(Vector3 place) => Vector3.DistanceSquared(Place, place) < (Reach + 1) * (Reach + 1);
 
     /// <summary>Whether somebody who only wants to pass by is carried away. Who starts there or wants to go there knows.</summary>

@@ -48,7 +48,7 @@ public static class S14_CONTENTS_KEY
     public const int CONTENTS_KEY_1000000 = 1000000;      // items whose finding is news
     public const int CONTENTS_KEY_1000001 = 1000001;      // servers left out of the list
 
-    // The table has these as well; nothing in the client depends on them.
+    // Numbers that the table has as well; nothing in the client depends on them.
     public const int CONTENTS_KEY_1 = 1, CONTENTS_KEY_2 = 2, CONTENTS_KEY_3 = 3, CONTENTS_KEY_4 = 4,
         CONTENTS_KEY_5 = 5, CONTENTS_KEY_6 = 6, CONTENTS_KEY_7 = 7, CONTENTS_KEY_8 = 8,
         CONTENTS_KEY_9 = 9, CONTENTS_KEY_201 = 201, CONTENTS_KEY_12 = 12, CONTENTS_KEY_102 = 102,

@@ -23,7 +23,7 @@ public sealed class Table<T> where T : struct, ITableRow
 
     public ReadOnlySpan<T> Rows => rows.AsSpan(0, Count);
 
-    /// <summary>The row that says nothing.</summary>
+    /// <summary>The empty row, which stands for those that do not exist.</summary>
     public ref readonly T None => ref none;
 
     public bool Has(int key) => places.ContainsKey(key);

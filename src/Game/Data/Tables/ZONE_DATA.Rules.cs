@@ -16,7 +16,7 @@ public partial struct ZONE_DATA
     /// <summary>The button of the world map for zones that have none of their own: dungeons and premium zones lie on that of their field.</summary>
     static readonly Dictionary<int, int> mapZones = MapZones();
 
-    /// <summary>Levels of the zones, by the lowest.</summary>
+    /// <summary>The highest level for which a zone is made, by the lowest.</summary>
     static readonly Dictionary<int, int> maxLevels = new()
     {
         [20] = 50, [51] = 80, [81] = 112, [113] = 123, [124] = 134, [135] = 145, [146] = 148, [149] = 151, [152] = 154, [155] = 157,
@@ -27,7 +27,7 @@ public partial struct ZONE_DATA
 
     readonly bool IsHomeTown => mIndex is 1 or 2 or 3 or 100;
 
-    /// <summary>Zones outside the tribes' own fields: raids, wars, events.</summary>
+    /// <summary>Whether a zone lies outside the tribes' own fields: raids, wars, events.</summary>
     readonly bool IsOffTheMap => mZoneType is
         E_ZONT_TYPE.Raid or E_ZONT_TYPE.Gyu_Hwan_Noe_Og or >= E_ZONT_TYPE.Yeong_Lim_Bi_Su and <= E_ZONT_TYPE.Event;
 
@@ -38,7 +38,7 @@ public partial struct ZONE_DATA
 
     public readonly bool IsField() => mZoneType is E_ZONT_TYPE.Field or E_ZONT_TYPE.Yong_Pog_Jin;
 
-    /// <summary>It has a twin for who paid.</summary>
+    /// <summary>Whether the zone has a twin for who paid.</summary>
     public readonly bool IsLinkPremiumZone() => premiumZones.ContainsKey(mIndex);
 
     public readonly int GetPremiumZoneNumber()
@@ -63,7 +63,7 @@ public partial struct ZONE_DATA
 
     public readonly int GetMaxLevel() => mIndex is >= 1 and <= 3 ? 19 : maxLevels.GetValueOrDefault(mMinLevel);
 
-    /// <summary>0 the lands of the tribes, 1 those of the vagabonds and beyond.</summary>
+    /// <summary>The page of the world map: 0 the lands of the tribes, 1 those of the vagabonds and beyond.</summary>
     public readonly int GetMapPageIndex()
     {
         if (IsOffTheMap) return Tribe == S15_GAME_DEF.Vagabond ? 1 : 0;

@@ -61,7 +61,7 @@ public partial struct ZoneEntryAnswer
     public int PrisonState, PrisonTime;
 }
 
-/// <summary>The account again, for the sake of its mails.</summary>
+/// <summary>The account again, with its mails.</summary>
 [Reply(128, "R_GET_MAILBOX_INFO_OK", Frees = Locks.General)]
 public partial struct MailboxAnswer
 {

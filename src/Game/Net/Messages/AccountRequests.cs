@@ -30,7 +30,7 @@ public partial struct DeleteAvatarRequest
     public int Slot;                             // from 1
 }
 
-/// <summary>Which server has the zone that a character wants to enter? The answer also allows it.</summary>
+/// <summary>Asks which server has the zone that a character wants to enter. The answer also allows it.</summary>
 [Request(5, To = Servers.Login | Servers.Zone, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct ZoneMoveRequest
 {

@@ -6,14 +6,14 @@ namespace Vantor.Game;
 /// </summary>
 public static class ActionKind
 {
-    // On foot. The unarmed stand as their level lets them.
+    // Actions on foot. The unarmed stand as their level lets them.
     public const int Appears = 1, Stands = 2, StandsAsExpert = 100, StandsAsMaster = 101, StandsArmed = 3, Runs = 6, RunsArmed = 7, Sprints = 50,
         TreadsWater = 109, Swims = 110, Teleports = 112;
 
-    // With the weapon. Each weapon has three blows, four numbers apart, and ten skills.
+    // Actions with the weapon. Each weapon has three blows, four numbers apart, and ten skills.
     public const int Draws = 10, Sheathes = 13, FirstBlow = 16, LastBlow = 26, Blocks = 28, FirstAttackSkill = 66, LastAttackSkill = 95;
 
-    // What others do to the character
+    // What others do to the character.
     public const int Thrown = 31, Held = 32, Dies = 33;
 
     // Gestures and labours
@@ -31,7 +31,7 @@ public static class ActionKind
     // Before the seat of a castle, to take it
     public const int StepsBeforeSeat = 113, StandsBeforeSeat = 114;
 
-    // In the saddle. Attack skills there are one of two kinds; the third weapon shoots.
+    // Actions in the saddle. Attack skills there are one of two kinds; the third weapon shoots.
     public const int AppearsMounted = 102, SitsMounted = 103, Rides = 104, StrikesMounted = 105, SecondSkillMounted = 106, WorksMounted = 107,
         DiesMounted = 108, HeldMounted = 115, SitsUp = 116, RaisesDamageMounted = 117, ProtectsMounted = 118, StrengthensWeaponMounted = 119,
         TeleportsMounted = 122, FirstSkillMounted = 123, FirstShotMounted = 124, SecondShotMounted = 125;
@@ -47,7 +47,7 @@ public static class ActionKind
 
     public static bool IsAttackSkill(int action) => action is >= FirstAttackSkill and <= LastAttackSkill;
 
-    /// <summary>From the start of a long jump until the feet touch the ground.</summary>
+    /// <summary>Whether an action belongs to a long jump, from its start until the feet touch the ground.</summary>
     public static bool IsLongJump(int action) => action is >= LongJumpStarts and <= LongJumpFalls;
 
     public static bool IsShortJump(int action) => action is >= ShortJumpStarts and <= ShortJumpLands;

@@ -29,7 +29,7 @@ public partial struct WorldMessage
 [Reply(136, "R_LOW_LEVEL_DOUBLE_TIME_INFO")] public partial struct LowLevelDoubleTimeMessage { public int Sort, Time; }
 [Reply(139, "R_WAR_DAMAGE_POINT_INFO")] public partial struct WarDamagePointMessage { public int Points; }
 
-/// <summary>Where the next attack will strike. All eight places come, the first ones count.</summary>
+/// <summary>The places that the next attack of a raid boss will strike. All eight come, the first ones count.</summary>
 [Reply(142, "R_RAID_ATTACK_INFO")]
 public partial struct RaidAttackMessage
 {

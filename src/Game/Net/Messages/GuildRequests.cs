@@ -84,7 +84,7 @@ public partial struct GuildMemberCallnameRequest
     [Text(21)] public string CallName;
 }
 
-/// <summary>Names the next master, or takes that back.</summary>
+/// <summary>Names the next master of the guild, or takes that back.</summary>
 [Request(72, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct GuildDelegationRequest { [Text(21)] public string Member; }
 

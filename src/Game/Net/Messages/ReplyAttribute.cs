@@ -13,23 +13,26 @@ public sealed class ReplyAttribute(int opcode, string handler) : Attribute
 
     public string Handler => handler;
 
-    /// <summary>The locks that it frees, whatever its result.</summary>
+    /// <summary>The locks that the reply frees, whatever its result.</summary>
     public Locks Frees { get; init; }
 
-    /// <summary>The player is no longer shown that the server is asked.</summary>
+    /// <summary>Whether the player is no longer shown that the server is asked.</summary>
     public bool EndsWait { get; init; }
 
     /// <summary>
-    /// Locks are freed before the handler runs, because what it calls sends the next request. This one's come after it.
+    /// Whether this reply's own locks are freed only after its handler: as a rule they are freed before it, because what it calls sends the next
+    /// request.
     /// </summary>
     public bool FreesLate { get; init; }
 
     /// <summary>A method of <see cref="S02_NETWORK_OBJECT"/> that says of each message whether it frees its locks.</summary>
     public string? FreesIf { get; init; }
 
-    /// <summary>Numbers behind the fields that the program does not use.</summary>
+    /// <summary>How many numbers that the program does not use follow the fields.</summary>
     public int Unused { get; init; }
 
-    /// <summary>What the first field must be. Messages of one number can have as many declarations as they have forms.</summary>
+    /// <summary>
+    /// The values of the first field that belong to this declaration. Messages of one number can have as many declarations as they have forms.
+    /// </summary>
     public int[] Sorts { get; init; } = [];
 }

@@ -12,16 +12,16 @@ public sealed class RequestAttribute(int opcode) : Attribute
 
     public Servers To { get; init; } = Servers.Zone;
 
-    /// <summary>While one of these locks is set the request is refused.</summary>
+    /// <summary>The locks of which none may be set, else the request is refused.</summary>
     public Locks WaitsFor { get; init; }
 
-    /// <summary>The locks that it sets, until a reply frees them.</summary>
+    /// <summary>The locks that the request sets, until a reply frees them.</summary>
     public Locks Locks { get; init; }
 
-    /// <summary>The player sees that the server is asked, and can touch nothing until it answers.</summary>
+    /// <summary>Whether the player sees that the server is asked, and can touch nothing until it answers.</summary>
     public bool ShowsWait { get; init; }
 }
 
-/// <summary>Who understands a request.</summary>
+/// <summary>The servers that understand a request.</summary>
 [Flags]
 public enum Servers { Login = 1, Zone = 2 }

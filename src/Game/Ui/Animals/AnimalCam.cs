@@ -76,7 +76,7 @@ public sealed class AnimalCam : Component
         (model, ModelAnim, actor, saddle, animalIndex) = (null, null, null, null, 0);
     }
 
-    /// <summary>A whole set of gear comes with the saddle of the character's people.</summary>
+    /// <summary>Puts on the saddle. A whole set of gear comes with that of the character's people.</summary>
     void SetSaddleModel(in ITEM_FACTOR animal)
     {
         actor!.RemoveLimb(saddle);

@@ -8,13 +8,13 @@ public sealed class AnimalEquipSlot : Component
 {
     public ANIMAL_EQUIP_TYPE _SlotType;
 
-    /// <summary>What belongs here, while nothing does.</summary>
+    /// <summary>The picture of what belongs at the place, while nothing does.</summary>
     public Sprite? _BackgroundIcon;
 
     public Sprite? _Background, _SelectBox, _ItemIcon;
     public Label? _ImproveLabel;
 
-    /// <summary>Glow when all three pieces are that good.</summary>
+    /// <summary>The glows for three pieces that are all that good.</summary>
     public SceneObject? _Imp10Effect, _Imp15Effect;
 
     Action<ANIMAL_EQUIP_TYPE, AnimalEquipSlot>? OnSelectEquipment;

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>What a place for hatching is.</summary>
+/// <summary>The states of a place for hatching.</summary>
 public enum E_SOULANIMAL_SLOT_STATE
 {
     NONE, NOT_OPEN,

@@ -25,7 +25,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     readonly List<UIInvenItem> ItemList = [];
     readonly List<ConsumeItemInfo> ConsumeList = [], SelectedConsumeList = [];
 
-    /// <summary>The server is asked.</summary>
+    /// <summary>Whether the server is asked.</summary>
     bool ConsumeProcessingStart;
 
     int AdditionExp, ResultCost;
@@ -119,7 +119,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         SET_LABEL_FIXCOLOR(CostLabel, Format.Text("{0:n0}", ResultCost));
     }
 
-    /// <summary>Most of what it has learned, and something for its grade.</summary>
+    /// <summary>The experience that an animal gives which is fed: most of what it has learned, and something for its grade.</summary>
     (int Experience, int Digested, int Bonus) GetConsumeExp(ConsumeItemInfo one)
     {
         var experience = one.Item.mExperience
@@ -161,7 +161,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         if (!ConsumeProcessingStart) Log.Detail("흡수 패킷 보내기 실패");
     }
 
-    /// <summary>Nothing was eaten; the player can try again.</summary>
+    /// <summary>Lets the player try again, as nothing was eaten.</summary>
     public void OnRefused()
     {
         ConsumeProcessingStart = false;

@@ -80,7 +80,7 @@ public sealed class UISoulAnimalEffect : UIObj
         for (var i = 0; i < Math.Min(_eggPieces.Length, pieces.Length); i++) _eggPieces[i]?.SpriteName = $"{piece}{pieces[i]:D2}";
     }
 
-    /// <summary>The clip calls this when the egg has broken.</summary>
+    /// <summary>Shows what was in the egg. The clip calls this when it has broken.</summary>
     public void ShowResult()
     {
         SET_ACTIVE_GAMEOBJECT(false, _effectEggObj);

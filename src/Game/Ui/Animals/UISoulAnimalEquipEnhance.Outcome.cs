@@ -19,7 +19,7 @@ public sealed partial class UISoulAnimalEquipEnhance
 
     Routine? AnimRoutine;
 
-    /// <summary>What follows the clip that plays.</summary>
+    /// <summary>What is done when the clip ends that plays.</summary>
     Action? RoutineCallback;
 
     void PlayAnimAndWait(ClipPlayer? view, string clip, Action onEnd)
@@ -113,7 +113,7 @@ public sealed partial class UISoulAnimalEquipEnhance
         ItemLook.ShowImprovement(Fail_EnhanceLabel, level);
     }
 
-    /// <summary>Everything has been shown. A loose piece is followed to where the better one lies.</summary>
+    /// <summary>Goes on once everything has been shown. A loose piece is followed to where the better one lies.</summary>
     void OnEnhanceEnd()
     {
         OnEnhance = false;

@@ -13,7 +13,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     const int Loose = -2, Worn = -1, None = -1, Click = 3;
     const string SPR_NAME_BTN_DISABLE = "UI_BTN_RED_H56", SPR_NAME_BTN_ENABLED = "UI_BTN_BLUE_H56";
 
-    /// <summary>The window below it was closed: no way leads back there.</summary>
+    /// <summary>Whether the window below this one was closed: no way leads back there.</summary>
     public bool ForceCloseFlag;
 
     public Label? AnimalName;
@@ -23,7 +23,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     public Sprite? Norm_EnhanceSprite, Norm_ItemIconLeft, Norm_ItemSlotLeft, Norm_ItemIconRight, Norm_ItemSlotRight;
     public SceneObject? Norm_IconLock;
 
-    /// <summary>Where the piece is: the animal's place in the bag, -1 for the worn one, or -2 for a piece that no animal wears.</summary>
+    /// <summary>The place of the piece: the animal's in the bag, -1 for the worn animal, or -2 for a piece that no animal wears.</summary>
     int AnimalInvenIndex = Loose;
 
     /// <summary>A loose piece's place in the bag, and where the better one came to lie.</summary>
@@ -31,10 +31,10 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
 
     int EquipIndex = None, SelectedMaterialSlot = None, SelectedMaterialIndex = None;
 
-    /// <summary>From the request until its outcome has been shown.</summary>
+    /// <summary>Whether an attempt goes on, from the request until its outcome has been shown.</summary>
     bool OnEnhance;
 
-    /// <summary>The server has not answered yet.</summary>
+    /// <summary>Whether the server has not answered yet.</summary>
     bool isAwaiting;
 
     /// <summary>The piece that the views describe, and what it will be.</summary>
@@ -67,7 +67,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         SetActive_CharCam(false);
     }
 
-    /// <summary>The character's model would stand before this screen.</summary>
+    /// <summary>Shows or hides the character's model, which would stand before this screen.</summary>
     static void SetActive_CharCam(bool isShown)
     {
         Window?.CharModel?.SetActiveCharacterCamera1(isShown);
@@ -93,7 +93,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         if (IsValidSoulAnimalEquip(EquipIndex)) Refreash(EquipIndex);
     }
 
-    /// <summary>The piece as it is, and one better.</summary>
+    /// <summary>Notes the piece as it is, and one better.</summary>
     void SetCacheDatas(int itemID) => shown = (itemID, GetSoulAnimalEquipEnhancedID(itemID, 1));
 
     void SetOptionLabels()
@@ -117,7 +117,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         if (frame.Exists()) frame.SpriteName = GetItemGradeBGName(item);
     }
 
-    /// <summary>All that either of two pieces adds.</summary>
+    /// <summary>All that either of two pieces adds, in one list.</summary>
     static List<(STAT_TYPE Kind, int Origin, int Enhanced)> GetOptionValues(int itemID, int nextID)
     {
         var (now, next) = (GetEquipStats(itemID).ToDictionary(), GetEquipStats(nextID).ToDictionary());
@@ -163,7 +163,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         SetEnhanceButtonSprite();
     }
 
-    /// <summary>The colour only informs: the button always answers.</summary>
+    /// <summary>Colours the button that enhances. That only informs: the button always answers.</summary>
     void SetEnhanceButtonSprite()
     {
         if (Norm_EnhanceSprite.Exists())
@@ -213,7 +213,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         PlayAnimAndWait(EffectNormal, ANIM_OPEN, result > 0 ? OnEnhanceResult_Success : OnEnhanceResult_Fail);
     }
 
-    /// <summary>What an animal wears is told here alone; what lies in the bag was told before.</summary>
+    /// <summary>Writes the better piece into the record. What an animal wears is told here alone; what lies in the bag was told before.</summary>
     void SetItemFactor(int animalIndex, int equipIndex, int enhancedIndex)
     {
         ref var own = ref CurrentAvatar;
@@ -225,7 +225,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
 
     // ---- closing ----
 
-    /// <summary>Nobody leaves while the server is asked, unless its answer is lost. What still plays ends at once.</summary>
+    /// <summary>Closes the screen, but not while the server is asked, unless its answer is lost. What still plays ends at once.</summary>
     public void OnClickButton_Close()
     {
         if (isAwaiting && S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) return;

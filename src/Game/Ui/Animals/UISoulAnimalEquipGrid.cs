@@ -21,7 +21,7 @@ public sealed class UISoulAnimalEquipGrid : Component
 
     public UIListView ListView = new();
 
-    /// <summary>Touches mean nothing while the server is asked.</summary>
+    /// <summary>Whether touches mean nothing, as the server is asked.</summary>
     public bool SelectDisable;
 
     int CurSlotIndex;
@@ -71,7 +71,7 @@ public sealed class UISoulAnimalEquipGrid : Component
         IsValidSoulAnimalEquip(itemIndex)
             ? (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - UISoulAnimalEquipPanel.FirstKind) : ANIMAL_EQUIP_TYPE.None;
 
-    /// <summary>Only for the awls that make gear better.</summary>
+    /// <summary>The tab of an awl that makes gear better; none for any other item.</summary>
     public static ANIMAL_EQUIP_TYPE GetEquipTypeFromItemID(int itemIndex) =>
         itemIndex is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD
             or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG ? ANIMAL_EQUIP_TYPE.ENHANCE : ANIMAL_EQUIP_TYPE.None;
@@ -84,7 +84,7 @@ public sealed class UISoulAnimalEquipGrid : Component
             false, row.isSelected, false, null);
     }
 
-    /// <summary>A cell was touched, here or in the other list of animals' things.</summary>
+    /// <summary>Called when a cell was touched, here or in the other list of animals' things.</summary>
     public void OnSelectItem(int iconIndex, int invenIndex)
     {
         if (SelectDisable) return;

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>What the animal gives its owner, and what its gear adds.</summary>
 public sealed partial class UISoulAnimalEquipPanel
 {
-    /// <summary>Each is the number of the text that names it.</summary>
+    /// <summary>What animals and their gear add. Each value is the number of the text that names it.</summary>
     public enum STAT_TYPE
     {
         AttackPower = 100123, DefensePower = 100151, AttackSuccess = 100124, AttackBlock = 100152,
@@ -62,7 +62,7 @@ public sealed partial class UISoulAnimalEquipPanel
         OptionLabelSet.Fill(EquipLabels, GetAllEquipStats(animal)
             .ConvertAll(static sum => (GetStatLabel(sum.Kind), Format.Text("+ {0:n0}", sum.Value))));
 
-    /// <summary>What its pieces add together.</summary>
+    /// <summary>What the animal's pieces add together.</summary>
     static List<(STAT_TYPE Kind, int Value)> GetAllEquipStats(in ITEM_FACTOR animal)
     {
         var sums = new List<(STAT_TYPE Kind, int Value)>();
@@ -106,7 +106,7 @@ public sealed partial class UISoulAnimalEquipPanel
             + Line(12076, Tables.GetAnimalLifeUp, animal);
         Tooltip?.SetToolTipSub(VynStringTable.Get(isBest ? 11371 : 12046), text);
 
-        // Red is what this animal cannot have, or not while it is hungry.
+        // Writes a line. Red is what this animal cannot have, or not while it is hungry.
         string Line([TextId] int line, Percent gives, in ITEM_FACTOR animal) => Format.Text("[{1}]" + VynStringTable.Get(line) + "[-]", percent,
             gives(animal.mIndex, animal.mImprove, animal.mExperience, animal.mImproveSafeDate) > 0 ? "FFFFFFFF" : "FF0000FF");
     }

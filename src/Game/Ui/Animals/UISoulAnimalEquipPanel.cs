@@ -11,7 +11,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     /// <summary>The tabs, which are also the animal's sockets; the last is the list of awls where gear is made better.</summary>
     public enum ANIMAL_EQUIP_TYPE { None = -1, HELMET, SADDLE, GLOVE, ENHANCE }
 
-    /// <summary>Where a piece is that the player has touched.</summary>
+    /// <summary>The place of a piece that the player has touched.</summary>
     public enum SLOT_TYPE { NONE = -1, EQUIPMENT = TYPE_EQUIPMENT, INVENTORY = TYPE_INVENTORY }
 
     public const int EQUIP_SLOT_ANIMAL = 7;
@@ -19,7 +19,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     /// <summary>How the detail panel shows a piece: worn by the animal, or in the bag.</summary>
     public const int TYPE_EQUIPMENT = 200, TYPE_INVENTORY = 201;
 
-    /// <summary>The kind of the first piece; the others follow.</summary>
+    /// <summary>The item kind of the first piece of gear; the others follow.</summary>
     internal const int FirstKind = 40;
 
     const int Worn = -1, Click = 3;
@@ -27,7 +27,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     public Label? AnimalName;
     public OptionLabelSet?[] OptionLabels = [], EquipLabels = [];
 
-    /// <summary>Light up the tab that is open.</summary>
+    /// <summary>The objects that light up the tab which is open.</summary>
     public SceneObject?[] TabObjects = [];
 
     public SceneObject? SetOption;
@@ -37,7 +37,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     public AnimalEquipSlot?[] EquipSlots = [];
     public UIEquipmentInfo_new? EquipInfoPopup;
 
-    /// <summary>-1 for the animal that the character wears, else its place in the bag.</summary>
+    /// <summary>The animal's place in the bag; -1 for the one that the character wears.</summary>
     int AnimalInvenIndex = Worn;
 
     ANIMAL_EQUIP_TYPE CurrentTab;
@@ -100,7 +100,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
         EquipInfoPopup?.Reset();
     }
 
-    /// <summary>The character's window is only out of sight: closing it would close this screen, too.</summary>
+    /// <summary>Shows or hides the character's window. It is only out of sight: closing it would close this screen, too.</summary>
     static void ShowWindow(bool isShown, int page, int shortcut)
     {
         if (Window is not { } window || window.Object.IsActive == isShown) return;

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>The cushions, in their order.</summary>
+/// <summary>The cushions on which eggs of soul animals lie, in their order.</summary>
 public sealed class UISoulAnimalHatchingManager : Component
 {
     public UISoulAnimalHatchingSlot?[] _slots = [];

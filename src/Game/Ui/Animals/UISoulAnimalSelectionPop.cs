@@ -2,7 +2,7 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>Which egg shall lie on the cushion.</summary>
+/// <summary>Asks which egg shall lie on the cushion.</summary>
 public sealed class UISoulAnimalSelectionPop : Component
 {
     const int FirstEgg = 2501, WhiteEggs = 405;

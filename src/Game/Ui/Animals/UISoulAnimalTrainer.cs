@@ -143,7 +143,7 @@ public sealed class UISoulAnimalTrainer : UIObj
 
     static void refresh_EggCount() => BroadCastMessenger.Broadcast(BCMsgID.UI_REFRESH_AMOUNT_EGG);
 
-    /// <summary>The server empties the place only after it has told what was in the egg.</summary>
+    /// <summary>Shows what was in an egg. The server empties its place only after it has told that.</summary>
     void refresh_OpenEgg(ITEM_FACTOR animal)
     {
         loadSoulAnimaEffectPrefab(animal, _currSelectSlotIndex == None ? 0 : CurrentAvatar.Get_SoulAnimalHatchingEggIndex(_currSelectSlotIndex));

@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>The character in its window, dressed as it is now.</summary>
 public sealed class CharacterCam : Component
 {
-    /// <summary>How people stand for a picture; each weapon has its own way, which follows this.</summary>
+    /// <summary>The motion before the first one in which people stand for a picture: each weapon has its own.</summary>
     const int PoseBeforeFirst = 129;
 
-    /// <summary>Where it stands.</summary>
+    /// <summary>The object on which the character stands.</summary>
     public SceneObject? Stand;
 
     readonly CharCacheInfo mCharCacheInfo = new();
@@ -25,7 +25,7 @@ public sealed class CharacterCam : Component
 
     public void PlayCharAnim(int animIndex) => model?.Play(animIndex);
 
-    /// <summary>Nobody is seen before the window opens, nor built.</summary>
+    /// <summary>Hides the character: it is neither seen nor built before the window opens.</summary>
     public void Initialize1() => Activate(false);
 
     public void SetActiveCharacterCamera1(bool isActive)

@@ -13,6 +13,6 @@ public sealed class CharacterRotator : Component, ITouchable
 
     float ITouchable.DragThreshold => 0;
 
-    /// <summary>Across the whole screen is once around.</summary>
+    /// <summary>Turns the model: across the whole screen is once around.</summary>
     void ITouchable.Dragged(Vector2 movement) => Stand?.LocalAngles -= new Vector3(0, movement.X * 360 / App.ScreenSize.X, 0);
 }

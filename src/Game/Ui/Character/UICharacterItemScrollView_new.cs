@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What the character carries that fits one place of its equipment, or all that cannot be worn.</summary>
 public sealed class UICharacterItemScrollView_new : BagList
 {
-    /// <summary>Whether the thing in a slot is to be sold. It stays so when its row moves.</summary>
+    /// <summary>Tells whether the thing in a slot is to be sold. It stays so when its row moves.</summary>
     public Predicate<int> IsForSale = static _ => false;
 
     /// <summary>Frames in which nothing lies. A list that is longer scrolls, and would pass over them.</summary>

@@ -19,7 +19,7 @@ public sealed partial class UICharacterPanel
     UIGuildGacha? uIGuildGacha;
     UIGacha_Six? uiGacha_Six;
 
-    /// <summary>Where the box lies that is being opened.</summary>
+    /// <summary>The slot of the box that is being opened.</summary>
     public int InvenIndex_Gacha { get; set; }
 
     /// <summary>Whether a box is just being opened.</summary>
@@ -34,7 +34,7 @@ public sealed partial class UICharacterPanel
 
     public void ResetGachaItemList() => gachaItemInfo.Clear();
 
-    /// <summary>Nothing that was used before the window opened is answered in it.</summary>
+    /// <summary>Forgets what was used before the window opened: that is not answered in it.</summary>
     void ForgetBoxes()
     {
         gachaItemInfo.Clear();
@@ -42,7 +42,7 @@ public sealed partial class UICharacterPanel
         PREV_USE_ITEM_INDEX = -1;
     }
 
-    /// <summary>A thing was used, or the server refused it.</summary>
+    /// <summary>Shows what came of using a thing, or that the server refused it.</summary>
     public void CreateUIGachaPrefab(int result)
     {
         const int failed = 2;
@@ -87,7 +87,7 @@ public sealed partial class UICharacterPanel
         return cards is not null;
     }
 
-    /// <summary>What needs no screen is named. A great find is told to everybody.</summary>
+    /// <summary>Names what was in a box that needs no screen. A great find is told to everybody.</summary>
     void TellContent()
     {
         if (!CheckInstantNewsItem()) return;

@@ -11,7 +11,7 @@ public sealed partial class UICharacterPanel
     UIRecipe? uiRecipe, uiSiegeRecipe, uiLetterMixRecipe;
     UIJewelMelt? uiJewelMelt;
 
-    /// <summary>Sets jewels into things.</summary>
+    /// <summary>The part of the window that sets jewels into things.</summary>
     public UIJewelManager? jewelManager { get; private set; }
 
     /// <summary>Whether there is a screen that sets jewels into things.</summary>
@@ -20,7 +20,7 @@ public sealed partial class UICharacterPanel
     /// <summary>The screen where the soul animal is dressed, once it was opened.</summary>
     public UISoulAnimalEquipPanel? AnimalEquipPanel => UIController.Screen<UISoulAnimalEquipPanel>();
 
-    /// <summary>The one where its gear is made better.</summary>
+    /// <summary>The screen where the soul animal's gear is made better, once it was opened.</summary>
     public UISoulAnimalEquipEnhance? AnimalEquipEnhance => UIController.Screen<UISoulAnimalEquipEnhance>();
 
     public UIMainMenu? MainMenu => UIController.Screen<UIMainMenu>();
@@ -101,7 +101,7 @@ public sealed partial class UICharacterPanel
     {
         CloseBoxes();
         if (IsShown(jewelManager)) jewelManager!.OnClose();
-        // One that waited for its answer could never be closed after the window has come back.
+        // Screens that wait for an answer are closed here, as they never could be after the window has come back.
         foreach (var recipe in (ReadOnlySpan<UIRecipe?>)[uiRecipe, uiSiegeRecipe, uiLetterMixRecipe])
             if (IsShown(recipe)) recipe!.DeActivateUI();
         if (IsShown(uiJewelMelt)) uiJewelMelt!.OnClick_ForceClose();

@@ -75,14 +75,14 @@ public sealed partial class UICharacterPanel : UIObj
         if (currActiveStep == EquipmentPage) Equipment?.OnSelectSlotItem(currSelectSlotIndex);
     }
 
-    /// <summary>The character wears something else.</summary>
+    /// <summary>To be called when the character wears something else.</summary>
     public void UpdateEquipmentInfo()
     {
         if (currActiveStep == EquipmentPage && Object.IsActive) CharModel?.SetActiveCharacterCamera1(true);
         Equipment?.UpdateEquipmentData();
     }
 
-    /// <summary>Its values changed.</summary>
+    /// <summary>To be called when the character's values changed.</summary>
     public void UpdateCharacterData() => Stat?.UpDataStatData();
 
     public void OnExit_ItemInfoPopup() => Equipment?.OnExit_ItemInfoPopup();

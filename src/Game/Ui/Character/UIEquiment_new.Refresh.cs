@@ -11,7 +11,7 @@ public sealed partial class UIEquiment_new
 
     public void RefreshBottomStatUpdate() => StatMinimum?.Reset();
 
-    /// <summary>Something was put on or off.</summary>
+    /// <summary>To be called when something was put on or off.</summary>
     public void UpdateEquipmentItem()
     {
         ResetEquipSlot();
@@ -34,7 +34,7 @@ public sealed partial class UIEquiment_new
         for (var i = 0; i < Slots.Length; i++) Slots[i]?.Reset(i);
     }
 
-    /// <summary>Something was improved: it is chosen again, and then everything shown anew.</summary>
+    /// <summary>To be called when something was improved: it is chosen again, and then everything shown anew.</summary>
     public void OnEquipSlotInfoRefresh()
     {
         ResetSlots();
@@ -43,7 +43,9 @@ public sealed partial class UIEquiment_new
         UpdateEquipmentItem();
     }
 
-    /// <summary>Something was used up. As long as some of it are left, the list stays as it is; what came out of a box is always new.</summary>
+    /// <summary>
+    /// To be called when something was used up. As long as some of it are left, the list stays as it is; what came out of a box is always new.
+    /// </summary>
     public void OnInvenUseItem(int result)
     {
         const int package = 30, box = 31;
@@ -64,7 +66,7 @@ public sealed partial class UIEquiment_new
 
     public void OnAniamlEuqipEnhanceEnd() => ItemScrollView?.Reset_ScrollView();
 
-    /// <summary>Many slots may change in a frame; they are counted at its end.</summary>
+    /// <summary>Has the things counted at the end of the frame, in which many slots may change.</summary>
     public void UpdateCommonUI() => isCountStale = true;
 
     protected override void LateStep()

@@ -10,10 +10,10 @@ public sealed partial class UIEquiment_new
     public UIItemThrowAway? ItemThrowAwayInfo;
     public UIInven_Calculater? CalculaterInfo;
 
-    /// <summary>The second one covers the first, for a thing that has no place in the list.</summary>
+    /// <summary>The button that sells, and what covers it for a thing that has no place in the list.</summary>
     public SceneObject? SellButton, SellBlock;
 
-    /// <summary>Cover the buttons for a selected thing while others are sold.</summary>
+    /// <summary>The objects that cover the buttons for a selected thing while others are sold.</summary>
     public SceneObject?[] BtnBottomBlock = [];
 
     bool IsSelling => ItemThrowAwayInfo.Exists() && ItemThrowAwayInfo!.GetIsActiveObj;
@@ -36,7 +36,7 @@ public sealed partial class UIEquiment_new
         UnSelectSelectdItem();
     }
 
-    /// <summary>Whoever comes back sells nothing that he does not see marked. What the shop has begun to buy goes on.</summary>
+    /// <summary>Takes all marks away: whoever comes back sells nothing that he does not see marked. What the shop has begun to buy goes on.</summary>
     public void ForgetMarks()
     {
         if (ItemThrowAwayInfo is { IsSelling: true }) return;
@@ -54,7 +54,9 @@ public sealed partial class UIEquiment_new
         foreach (var cover in BtnBottomBlock) SET_ACTIVE_GAMEOBJECT(bActive, cover);
     }
 
-    /// <summary>The list may have moved since the thing was touched, so its slot tells where it is.</summary>
+    /// <summary>
+    /// Marks a thing for sale, or takes its mark away. The list may have moved since it was touched, so its slot tells where it is.
+    /// </summary>
     void MarkForSale(int slot)
     {
         if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { IsSelling: false } sale) return;
@@ -72,7 +74,7 @@ public sealed partial class UIEquiment_new
         else sale.AddData(item.mDuplication, item.mIndex, slot);
     }
 
-    /// <summary>The keypad says how many of a stack are to be sold.</summary>
+    /// <summary>Takes from the keypad how many of a stack are to be sold.</summary>
     public void SetItemThrowAwayInfoData(int itemAmount, int itemIndex, int invenInfoSlotIndex)
     {
         if (!IsSelling) return;

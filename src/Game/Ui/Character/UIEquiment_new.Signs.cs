@@ -5,12 +5,12 @@ namespace Vantor.Game;
 /// <summary>Signs beside the model: how strong the set is that the character wears, and the costume of its castle.</summary>
 public sealed partial class UIEquiment_new
 {
-    /// <summary>One for each of four levels.</summary>
+    /// <summary>The signs of a strong set, one for each of four levels.</summary>
     public SceneObject?[] arr_ActiveBuffs = [];
 
     public SceneObject? defaultActiveBuff;
 
-    /// <summary>What the sign means, as long as it is held.</summary>
+    /// <summary>The text that tells what the sign means, as long as it is held.</summary>
     public SceneObject? BuffToolTip;
 
     public void SetActiveSuperBuff() => SetActiveSuperBuff(true);

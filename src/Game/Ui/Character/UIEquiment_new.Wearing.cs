@@ -22,7 +22,7 @@ public sealed partial class UIEquiment_new
 
     public void OnClick_EquipSiegeCostume() => possibleToEquipItemAction();
 
-    // Whoever holds a castle wears its costume: there is nothing to choose or to take off.
+    // Does nothing: whoever holds a castle wears its costume, and there is nothing to choose or to take off.
     public void OnSelectSiegeCostumeItem() { }
     public void OnClick_UnEquipSiegeCostume() { }
     public void changeMainEquipBtnLabel(int equipSlot) { }

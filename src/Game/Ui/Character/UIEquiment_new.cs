@@ -21,10 +21,10 @@ public sealed partial class UIEquiment_new : UIObjContents
     public SceneObject? UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn;
     public Label? InventoryCountLabel;
 
-    /// <summary>Shows or hides the costume of a castle's masters.</summary>
+    /// <summary>The switch that shows or hides the costume of a castle's masters.</summary>
     public UICastleCostumeToggle? grp_Siege;
 
-    // What is selected: something worn, by its place, or something carried, by its slot. For the latter, the place is where it would go.
+    // The selected thing: something worn, by its place, or something carried, by its slot. For the latter, the place is where it would go.
     int currSelectItemEquipInfoSlotIndex, currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex, currInvenSlotIndex;
     bool isEquipItem;
     int currInvenTypeButtonIndex = Others;

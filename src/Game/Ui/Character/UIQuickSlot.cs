@@ -9,7 +9,7 @@ public sealed class UIQuickSlot : Component
 
     public Sprite? QuickSlotSkillIconSpr;
 
-    /// <summary>Shown while a skill waits for a button.</summary>
+    /// <summary>The picture that is shown while a skill waits for a button.</summary>
     public Sprite? QuickSlotSkillSelectSpr;
 
     int currSkillHotkeySlotIndex;

@@ -10,7 +10,7 @@ public sealed class UIQuickSlotManager : Component
     public UIQuickSlot?[] QuickSlots = [];
     public Label? TitleLabel, SubTitleLabel;
 
-    /// <summary>Has the picture of an empty button.</summary>
+    /// <summary>The atlas with the picture of an empty button.</summary>
     public Atlas? defaultAtlas;
 
     Atlas? skillAtlas;
@@ -29,7 +29,7 @@ public sealed class UIQuickSlotManager : Component
         setQuickSlotSkills();
     }
 
-    /// <summary>What cannot lie on a button leaves it as it was.</summary>
+    /// <summary>Shows the skills on their buttons. What cannot lie on one leaves it as it was.</summary>
     void setQuickSlotSkills()
     {
         if (reservationSkillList is null) return;

@@ -42,7 +42,7 @@ public sealed partial class UISkill
         };
     }
 
-    /// <summary>An attack for any weapon counts, a buff must be for the weapon in hand.</summary>
+    /// <summary>Whether a skill stands on a tab. An attack for any weapon counts, a buff must be for the weapon in hand.</summary>
     static bool Belongs(int skill, int type)
     {
         var (kind, ofTribe, ofWeapon) =
@@ -58,6 +58,6 @@ public sealed partial class UISkill
         };
     }
 
-    /// <summary>What lies at hand comes first, then what is known best.</summary>
+    /// <summary>The place of a skill in the order of the list: what lies at hand comes first, then what is known best.</summary>
     static int SortPoint(int skill) => GetCurrSkillLv(skill) + (IsContainHotkeySkillInfo(skill) ? 1000 : 0);
 }

@@ -9,7 +9,7 @@ public sealed partial class UISkill : UIObjContents
 
     static readonly Color dimmed = Color.FromBytes(128, 121, 141);
 
-    /// <summary>Each lies on the button of a tab.</summary>
+    /// <summary>The pictures that light up the buttons of the tabs.</summary>
     public Sprite?[] SelectMenuSpr = [];
 
     public Label?[] MenuLabel = [];
@@ -19,7 +19,7 @@ public sealed partial class UISkill : UIObjContents
     public UIWeaponPreset? WeaponPreset;
     public Label? SkillPointLabel;
 
-    /// <summary>Takes the place of an empty list.</summary>
+    /// <summary>The text in the place of an empty list.</summary>
     public Label? NothingLabel;
 
     int currActiveStep = None;
@@ -45,7 +45,7 @@ public sealed partial class UISkill : UIObjContents
         Listen(BCMsgID.UI_SKILL_POINT_CHANGE, setSkillPointLabel);
     }
 
-    /// <summary>The page is shown already: a hidden list has no place for rows.</summary>
+    /// <summary>Fills the page, which must be shown already: a hidden list has no place for rows.</summary>
     public override void Reset(int type)
     {
         HideSides();
@@ -116,7 +116,7 @@ public sealed partial class UISkill : UIObjContents
     public int GetSkillDataIndex(int currSkillIndex) =>
         currSkillIndex >= 0 && currSkillIndex < currActivateSkillIndexs.Count ? currActivateSkillIndexs[currSkillIndex] : None;
 
-    /// <summary>A skill was learnt or laid at hand. Rows keep their places until a tab is opened again.</summary>
+    /// <summary>To be called when a skill was learnt or laid at hand. Rows keep their places until a tab is opened again.</summary>
     public void UpdateSkillInfoList()
     {
         const int changed = 286;
@@ -135,7 +135,7 @@ public sealed partial class UISkill : UIObjContents
 
     public void setSkillPointLabel() => SET_LABEL(SkillPointLabel, $"{CurrentAvatar.mSkillPoint:n0}", Color.White);
 
-    /// <summary>What the next grade of a skill costs, or learning it.</summary>
+    /// <summary>The points that the next grade of a skill costs, or learning it.</summary>
     public static int CostOf(int skill) => IsContainNetSkillInfo(skill) ? 1 : Tables.GetNeedLearnPoint(skill);
 
     public static bool CanLearn(int skill) => CurrentAvatar.mSkillPoint is > 0 and var points && points >= CostOf(skill)

@@ -10,7 +10,7 @@ public sealed partial class UISkillInfo
     /// <param name="Worth">Of a skill at a grade.</param>
     readonly record struct Strength([TextId] int Caption, Func<int, int, int> Worth);
 
-    /// <summary>A skill shows the first of these that it has.</summary>
+    /// <summary>The strengths of skills. Each shows the first of these that it has.</summary>
     readonly Strength[] strengths =
     [
         new(100325, Tables.GetDamageUp),
@@ -29,7 +29,7 @@ public sealed partial class UISkillInfo
 
     const int HoldsFast = 100322, SetsFree = 100323, Power = 100412, Lasts = 100171, Reach = 100343, Evasion = 100329, CriticalHits = 100332;
 
-    /// <summary>Captions, and below them values.</summary>
+    /// <summary>The captions of the lines, and the values below them.</summary>
     public Label?[] SelectedSkillOptionLabels = [], SelectedSkillOptionValueLabels = [];
 
     void setSelectedSkillOption(int skillIndex)
@@ -70,7 +70,7 @@ public sealed partial class UISkillInfo
         Show(next, 2, Reach, WriteReach(currSelectSkillIndex));
     }
 
-    /// <summary>What jewels add stands in a line of its own, for both grades as of the present one.</summary>
+    /// <summary>Writes what jewels add, in a line of its own, for both grades as of the present one.</summary>
     void setWeaponSkillOptionData(int next, int grade)
     {
         var power = Tables.GetApplyAttackPower(currSelectSkillIndex, grade);
@@ -109,7 +109,7 @@ public sealed partial class UISkillInfo
         ShowOnSelf(next);
     }
 
-    /// <summary>Evasion is no percentage at the present grade, but one at the next.</summary>
+    /// <summary>The text of a strength. Evasion is no percentage at the present grade, but one at the next.</summary>
     string WriteStrength(in Strength strength, int worth, bool isNext) => strength.Caption switch
     {
         Evasion when !isNext => $"{worth:n0}",
@@ -121,14 +121,14 @@ public sealed partial class UISkillInfo
 
     static string Seconds(int seconds) => $"{seconds:n0}({VynStringTable.Get(100320)})";
 
-    /// <summary>The table has tenths of a metre.</summary>
+    /// <summary>The text of a skill's reach. The table has tenths of a metre.</summary>
     public static string WriteReach(int skill) => $"{Tables.GET_RADIUS_WITH_SKILL_DATA(skill) * 0.1f:0.#}(M)";
 
     /// <param name="next">0 for the present grade, 1 for the next one, which stands in its colour.</param>
     void Show(int next, int row, [TextId] int caption, string value, string more = "") =>
         Write(next, row, VynStringTable.Get(caption), (next == 0 ? value : $"[84D8FE]{value}[-]") + more, isShown: true);
 
-    /// <summary>The row may have been the former skill's.</summary>
+    /// <summary>Empties a line: it may have been the former skill's.</summary>
     void Hide(int next, int row) => Write(next, row, "", "", isShown: false);
 
     void Write(int next, int row, string caption, string value, bool isShown)

@@ -16,12 +16,14 @@ public sealed partial class UISkillInfo : Component
 
     public Label? SkillNeedLearnPointLabel, SkillLearnBtnLabel;
 
-    /// <summary>Says why there is no present grade, or no next one. It takes the place of that block.</summary>
+    /// <summary>The text that says why there is no present grade, or no next one. It takes the place of that block.</summary>
     public Label? SKillNeedLearnLabel;
 
     public SceneObject? UpperSkillOptionRoot, LowerSkillOptionRoot;
 
-    /// <summary>Bright for whoever has the points that learning takes, also when the next grade costs less.</summary>
+    /// <summary>
+    /// The background of the button that learns: bright for whoever has the points that this takes, also when the next grade costs less.
+    /// </summary>
     public Sprite? SkillUpgradeBtnBgSpr;
 
     public BoxCollider? UseSkillPointBtnCollider;
@@ -89,7 +91,7 @@ public sealed partial class UISkillInfo : Component
 
     public string GetSpecialOptionLevelStr() => GetSpecialSkillLevel() is > 0 and var more ? $"[FFFF00](+{more})[-]" : "";
 
-    /// <summary>The power that jewels add.</summary>
+    /// <summary>The text of the power that jewels add.</summary>
     public string GetSpecialOptionAttackStr(int skillLevel)
     {
         if (GetSpecialSkillLevel() is not (> 0 and var more)) return "";

@@ -15,25 +15,25 @@ public sealed partial class UISkillItem_New : Component
     public Sprite? SkilIcon;
     public SceneObject? SelectObj, NotLearn_Status_Obj;
 
-    /// <summary>What the skill does, for the options.</summary>
+    /// <summary>The lines that say what the skill does, for the options.</summary>
     public SceneObject? OptionObj;
 
     public SceneObject? RegistrationBtn;
     public Button? LearnButton;
     public Label? LearnBtnLabel, RegistBtnLabel;
 
-    /// <summary>They lie over the buttons and take their touches.</summary>
+    /// <summary>Objects that lie over the buttons and take their touches.</summary>
     public SceneObject? LearnBtn_Block_Obj, RegistBtn_Block_Obj;
 
     public Label? SelectedSkillManaCostLabel, CurrSkillManaCost, SkillLearnCost;
     public Label?[] SelectedSkillOptionLabels = [], SelectedSkillOptionValueLabels = [];
 
-    /// <summary>Lies over a skill that a rider cannot use.</summary>
+    /// <summary>The cover of a skill that a rider cannot use.</summary>
     public SceneObject? BlockObj;
 
     public Label? BlockText;
 
-    /// <summary>Grades that jewels add.</summary>
+    /// <summary>The text of the grades that jewels add.</summary>
     public Label? SpecialOptionLabel;
 
     public SkillItemStatus SkillStatus;
@@ -105,7 +105,7 @@ public sealed partial class UISkillItem_New : Component
         if (IsOfOptions) ShowOptions();
     }
 
-    /// <summary>Mana, power and reach. A skill without power has no line for it: the row may have shown another one before.</summary>
+    /// <summary>Writes mana, power and reach. A skill without power has no line for it: the row may have shown another one before.</summary>
     void ShowOptions()
     {
         var grade = GetCurrSkillLv(CurrSkillIndex);

@@ -20,7 +20,7 @@ public sealed class UISkillScrollView : Component
         SetScrollPosition();
     }
 
-    /// <summary>Back to the first row, wherever the list was on its way to.</summary>
+    /// <summary>Scrolls to the first row, wherever the list was on its way to.</summary>
     public void SetScrollPosition() => ListView.PanelReset_Test();
 
     public int OnGetItemCount() => currSkillItemMaxCnt;

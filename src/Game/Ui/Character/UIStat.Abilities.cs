@@ -10,7 +10,9 @@ public sealed partial class UIStat
     /// <param name="Unaided">The same without the help of skills; null where skills don't help.</param>
     readonly record struct Ability([TextId] int Text, Formula Worth, Formula? Unaided = null, bool IsPercentage = false);
 
-    /// <summary>Life and mana, then the seven that skills strengthen, in the order of the buffs from 1 on.</summary>
+    /// <summary>
+    /// The abilities in the order of the page: life and mana, then the seven that skills strengthen, in the order of the buffs from 1 on.
+    /// </summary>
     readonly Ability[] abilities =
     [
         new(100102, Tables.GET_LIFE_WITH_MY_CHARACTER),
@@ -44,13 +46,14 @@ public sealed partial class UIStat
 
     public Label? PvPValue;
 
-    /// <summary>How many elixirs the character has drunk for good.</summary>
+    /// <summary>Texts that say how many elixirs the character has drunk for good.</summary>
     public Label? Vitality_Drug, Mana_Drug, Strengh_Drug, Dex_Drug;
 
     Label?[] Captions => [LBStaminaText, LBEffortText, LBAttackText, LBDefenceText, LBAttackSuccessText, LBAttackDodgeText, LBElementAtkPowerText,
         LBElementDefenceText, LBCriticalText];
 
-    Label?[] Values => [LBStaminaValue, LBEffortValue, LBAttackValue, LBDefenceValue, LBAttackSuccessValue, LBAttackDodgeValue, LBElementAtkPowerValue,
+    Label?[] Values =>
+        [LBStaminaValue, LBEffortValue, LBAttackValue, LBDefenceValue, LBAttackSuccessValue, LBAttackDodgeValue, LBElementAtkPowerValue,
         LBElementDefenceValue, LBCriticalValue];
 
     Label?[] Previews => [PreviewNext_VITALITY_Value, PreviewNext_MANA_Value, PreviewNext_ATTACK_Value, PreviewNext_DEFENCE_Value,
@@ -102,7 +105,7 @@ public sealed partial class UIStat
 
     static void ShowElixirs(Label? label, int count) => SetSkillOptionData_FixColor(label, VynStringTable.Get(12114, count), isActive: count > 0);
 
-    /// <summary>The abilities as they are, and what points that are not saved yet would add.</summary>
+    /// <summary>Shows the abilities as they are, and what points that are not saved yet would add.</summary>
     void updateAvatarAbilibyInfo()
     {
         ref var stored = ref CurrentAvatar;

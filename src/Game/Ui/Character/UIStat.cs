@@ -16,10 +16,10 @@ public sealed partial class UIStat : UIObjContents
     public Label? LBStatDivisionText, LBVitalityText, LBManaText, LBStreghText, LBDexText, LBStatPointText, LBStatSaveText;
     public Label? LBVitality, LBMana, LBStregh, LBDex;
 
-    /// <summary>How many points a touch places, and how many are left.</summary>
+    /// <summary>Texts that say how many points a touch places, and how many are left.</summary>
     public Label? LBStatAddPoint, LBStatPoint;
 
-    // What was placed and not saved yet. A value without any shows a plus in the place of its button to take points back.
+    // Texts of what was placed and not saved yet. A value without any shows a plus in the place of its button to take points back.
     public Label? LBTempVitality, LBTempMana, LBTempStregh, LBTempDex;
     public SceneObject? Btn_Minus_Vitality, Btn_Minus_Mana, Btn_Minus_Stregh, Btn_Minus_Dex;
     public SceneObject? Icon_Plus_Vitality, Icon_Plus_Mana, Icon_Plus_Stregh, Icon_Plus_Dex;
@@ -27,7 +27,7 @@ public sealed partial class UIStat : UIObjContents
     /// <summary>The touch area of the button that saves.</summary>
     public BoxCollider? SaveBtnCollider;
 
-    /// <summary>Takes all points back that were ever placed.</summary>
+    /// <summary>The button that takes all points back that were ever placed.</summary>
     public SceneObject? ResetButton;
 
     readonly int[] upStatPointArray = [1, 10, 50, 100];
@@ -55,7 +55,7 @@ public sealed partial class UIStat : UIObjContents
     static bool CanBeginAnew => Tables.GET_CONTENTS_ACTIVE_DATA(FeatureOfNewBeginning)
         && CurrentAvatar.mLevel <= Tables.GET_CONTENTS_DATA(FeatureOfNewBeginning).mScales[0];
 
-    /// <summary>The server has changed the record.</summary>
+    /// <summary>To be called when the server has changed the record.</summary>
     public void UpDataStatData()
     {
         Refresh();
@@ -193,10 +193,10 @@ public sealed partial class UIStat : UIObjContents
         SetActivateSaveBtnCollider(!S02_NETWORK_OBJECT.Instance.T_USE_STAT_POINT(vitality, ki, strength, wisdom));
     }
 
-    /// <summary>The button cannot be pressed while the server has not answered.</summary>
+    /// <summary>Lets the button that saves be pressed, or not: while the server has not answered, it cannot be.</summary>
     public void SetActivateSaveBtnCollider(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, SaveBtnCollider);
 
-    /// <summary>Asks the player first.</summary>
+    /// <summary>Asks the player whether he wants all points back.</summary>
     public void OnClickResetStat()
     {
         Click();

@@ -31,7 +31,7 @@ public sealed class UIStatMinimum : Component
         Tables.GET_CRITICAL_WITH_MY_CHARACTER, Tables.GET_CHARACTER_FIGHTING_POWER,
     ];
 
-    /// <summary>In the order of the formulas.</summary>
+    /// <summary>The texts in the order of the formulas.</summary>
     Label?[] Labels => [LBStaminaValue, LBEffortValue, LBAttackValue, LBDefenceValue, LBAttackSuccessValue, LBAttackDodgeValue,
         LBElementAtkPowerValue, LBElementDefenceValue, LBCriticalValue, LB_FightPower];
 
@@ -72,7 +72,7 @@ public sealed class UIStatMinimum : Component
         if (result == 0) Reset();
     }
 
-    /// <summary>The character changed. However often it does so in a frame, its values are worked out once.</summary>
+    /// <summary>To be called when the character changed. However often it does so in a frame, its values are worked out once.</summary>
     public void Reset() => isStale = true;
 
     protected override void LateStep()

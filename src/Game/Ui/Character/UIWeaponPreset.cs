@@ -14,7 +14,7 @@ public sealed class UIWeaponPreset : Component
 
     public Sprite?[] CheckMarkSpr = [];
 
-    /// <summary>The weapon itself, over the picture of its kind.</summary>
+    /// <summary>The picture of the weapon itself, over that of its kind.</summary>
     public Sprite?[] WeaponSpr = [];
 
     public Sprite?[] SelectWeaponSpr = [], defaultWeaponSpr = [];
@@ -53,7 +53,7 @@ public sealed class UIWeaponPreset : Component
 
     public void setSelectWeaponSprs(int index, bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, SelectWeaponSpr.ElementAtOrDefault(index));
 
-    // The weapon in hand decides; touching another kind changes nothing.
+    // Does nothing: the weapon in hand decides, and touching another kind changes nothing.
     public void OnClickWeaponPreset_1() { }
     public void OnClickWeaponPreset_2() { }
     public void OnClickWeaponPreset_3() { }

@@ -5,7 +5,7 @@ public sealed class C_PartyInfo
 {
     public G_PARTY_INFO PartyInfo;
 
-    /// <summary>Those of whom the server has told, in the order in which it did. The player himself is never among them.</summary>
+    /// <summary>The members of whom the server has told, in the order in which it did. The player himself is never among them.</summary>
     public readonly List<C_PartyMemberInfo> MemberList = [];
 
     /// <summary>Takes what is new of a member.</summary>

@@ -6,12 +6,12 @@ public abstract class RankPanel : Component
     public WrapList? wrapcontent;
     public ScrollView? scrollview;
 
-    /// <summary>Says that there is nobody.</summary>
+    /// <summary>The text that says that there is nobody.</summary>
     public SceneObject? Obj_EmptyList;
 
     protected UIRank_New? owner;
 
-    /// <summary>How many entries there are.</summary>
+    /// <summary>How many entries the ranking has.</summary>
     protected int datacount;
 
     public void Init(UIRank_New window)

@@ -27,7 +27,7 @@ public sealed partial class UIChat
         isChatBan = LeftOfBan is not null;
     }
 
-    /// <summary>Seconds, or null when no ban is in force. One that begins in the future is none: the clock was wrong.</summary>
+    /// <summary>Seconds that a ban still lasts, or null when none is in force. One that begins in the future is none: the clock was wrong.</summary>
     double? LeftOfBan =>
         (Clock.Local - chatBanTime).TotalSeconds is >= 0 and var passed && passed <= chatBanForSecond ? chatBanForSecond - passed : null;
 
@@ -44,7 +44,7 @@ public sealed partial class UIChat
         return false;
     }
 
-    /// <summary>A line counts as said once it is on its way.</summary>
+    /// <summary>Remembers a line as said. It counts once it is on its way.</summary>
     void Remember(string text) => (sameChatCount, prevChatTime, prevChatMsg) = (0, Clock.Local, text);
 
     static void TellBan(double seconds)
@@ -55,7 +55,7 @@ public sealed partial class UIChat
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10511, time);                          // be silent for so long
     }
 
-    /// <summary>The line is not said again. At once it only counts as impatience.</summary>
+    /// <summary>Refuses a line that was just said. At once it only counts as impatience.</summary>
     void Repeat()
     {
         const int atOnce = 10;                   // seconds

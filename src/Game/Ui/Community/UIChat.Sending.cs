@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>From what is typed to what is sent.</summary>
 public sealed partial class UIChat
 {
-    /// <summary>What the servers have no room for cannot be typed.</summary>
+    /// <summary>Cuts what is typed to what the servers have room for.</summary>
     public void OnChangeChat()
     {
         const int longest = 101;                 // bytes
@@ -14,7 +14,7 @@ public sealed partial class UIChat
         input.Value = text;
     }
 
-    /// <summary>The key that sends leads back to the game when there is nothing to send.</summary>
+    /// <summary>Sends the line. Without one, the key leads back to the game.</summary>
     public void OnPressEnter()
     {
         if (InputChat?.Value == "") OnClickBtnExit();

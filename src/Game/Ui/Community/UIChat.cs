@@ -10,7 +10,7 @@ public sealed partial class UIChat : UIObj
 {
     const int WhisperTab = 4;
 
-    /// <summary>What the player says is sent as, and looks like, on each tab.</summary>
+    /// <summary>For each tab, the type and the colour of what the player says there.</summary>
     static readonly (int Type, string Color)[] tabs =
     [
         (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Party, CHAT_PARTY_CLOLOR),
@@ -21,7 +21,7 @@ public sealed partial class UIChat : UIObj
 
     public Sprite?[] ChatMenuSelectBgSpr = [];
 
-    /// <summary>Everything, normal talk, party, guild, whispers, trade, tribe and alliance.</summary>
+    /// <summary>The lists of the tabs: everything, normal talk, party, guild, whispers, trade, tribe and alliance.</summary>
     public TextList?[] ChatTextList = [];
 
     public TextInput? InputNickName, InputChat;
@@ -29,7 +29,7 @@ public sealed partial class UIChat : UIObj
     public SceneObject? ChatOptionBtn;
     public UIChatOption? ChatOptionObj;
 
-    /// <summary>Holds the name of whom the player whispers to.</summary>
+    /// <summary>The object with the name of whom the player whispers to.</summary>
     public SceneObject? WhisperTarget;
 
     int currChattingType, currChatNetType;
@@ -53,7 +53,7 @@ public sealed partial class UIChat : UIObj
         Setactivate(false);
     }
 
-    /// <summary>Who has keys can type at once; on a phone the keyboard would cover the lines.</summary>
+    /// <summary>Shows the chat. Who has keys can type at once; on a phone the keyboard would cover the lines.</summary>
     public override void ActivateUI()
     {
         Setactivate(true);
@@ -140,7 +140,7 @@ public sealed partial class UIChat : UIObj
 
     public void OnOpenFromTrade(string nickName) => SetWisper(nickName);
 
-    /// <summary>A touch on a speaker's name is the beginning of a whisper to him.</summary>
+    /// <summary>Called when a speaker's name was touched: that is the beginning of a whisper to him.</summary>
     /// <param name="list">Its number is in its name.</param>
     public void OnClickNickName(SceneObject list)
     {
@@ -152,7 +152,7 @@ public sealed partial class UIChat : UIObj
         }
     }
 
-    /// <summary>Too long a name is no name: the last one stays.</summary>
+    /// <summary>Checks the name to whisper to. Too long a name is no name: the last one stays.</summary>
     public void OnChangeNickName()
     {
         const int longest = 19;                  // bytes

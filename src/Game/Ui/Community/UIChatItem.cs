@@ -12,7 +12,7 @@ public sealed class UIChatItem : Component
     bool isCurrSmallChatITem;
     string responNick = "";
 
-    /// <summary>-1 for an empty row.</summary>
+    /// <summary>The place of the entry that the row shows; -1 for an empty row.</summary>
     public int CurrItemIndex { get; private set; } = -1;
 
     public int currChatType { get; private set; } = -1;
@@ -50,7 +50,7 @@ public sealed class UIChatItem : Component
         _ => Color.White,
     };
 
-    /// <summary>A touch on a whisper answers it, any other opens the chat.</summary>
+    /// <summary>Called when the row is touched: a whisper is answered, any other line opens the chat.</summary>
     public void OnClickSelectChat()
     {
         if (UIInGame.Instance?.UIIngameChat is not { } chat) return;

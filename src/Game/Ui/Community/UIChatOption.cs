@@ -3,7 +3,9 @@ namespace Vantor.Game;
 /// <summary>Which channels' lines stand in the list of all lines, too. All characters of the device share the choice.</summary>
 public sealed class UIChatOption : Component
 {
-    /// <summary>Where each switch is stored, and what it tells the lines over the world. Its number is in the name of its button.</summary>
+    /// <summary>
+    /// The channels: where each switch is stored, and what it tells the lines over the world. Its number is in the name of its button.
+    /// </summary>
     static readonly (string Key, Action<UIInGameChat, bool> Tell)[] switches =
     [
         ("CHAT_OPTION_NORMAL", static (lines, isOn) => lines.IsCheckNormal = isOn),

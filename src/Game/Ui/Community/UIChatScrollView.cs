@@ -18,7 +18,7 @@ public sealed class UIChatScrollView : Component
         ListView.Init(0);
     }
 
-    /// <summary>The player says something. His own whispers don't come back from the server.</summary>
+    /// <summary>Adds a line that the player says. His own whispers don't come back from the server.</summary>
     public void AddListViewItem(int type, string nickName, string message)
     {
         if (type == ChatType.Whisper) ReceiveChat(type, nickName, message);

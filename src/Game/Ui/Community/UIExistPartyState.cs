@@ -25,7 +25,7 @@ public sealed partial class UIExistPartyState : Component
 
     public void SetActive(bool isActive) => Object.IsActive = isActive;
 
-    /// <summary>Whoever leads can call for members now.</summary>
+    /// <summary>Shows the button that calls for members, for whoever leads now.</summary>
     public void SetActiveGatherPartyMember() => btnGatherMember?.IsActive = isPartyOwner;
 
     // ---- members ----
@@ -41,7 +41,7 @@ public sealed partial class UIExistPartyState : Component
         members.ElementAtOrDefault(index)?.SetActivePartyMember(UIPartyUserItem.Member, memeberName, memberLv, maxHp, currHp, isOwner,
             isActive: true);
 
-    /// <summary>The player himself takes one of the places.</summary>
+    /// <summary>Shows the free places of the party, of which the player himself takes one.</summary>
     public void SetEmptyMemberData(int emptyIndex)
     {
         var places = Math.Min(S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mMemberNum - 1, members.Length);
@@ -65,7 +65,7 @@ public sealed partial class UIExistPartyState : Component
         defaultPartySetting = null;
     }
 
-    /// <summary>Everybody around reads that the party looks for members. The button comes back when that can be done again.</summary>
+    /// <summary>Tells everybody around that the party looks for members. The button comes back when that can be done again.</summary>
     public void OnClickRecuruitPartyMember()
     {
         btnGatherMember?.Hide();

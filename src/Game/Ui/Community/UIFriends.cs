@@ -12,15 +12,15 @@ public sealed partial class UIFriends : UIObj
     public Label? FriendsNickNameLabel, FriendsCurrZoneLabel, FriendsGuildNameLabel;
     public UIFriendScrollView? scrollView;
 
-    /// <summary>Says so when there is nobody.</summary>
+    /// <summary>The text that says that there is nobody.</summary>
     public SceneObject? EmptyFriendObj;
 
-    /// <summary>They are for the chosen friend.</summary>
+    /// <summary>The buttons for the chosen friend.</summary>
     public Button? Remove, Whisper;
 
     readonly List<tempFriendItemData> tfidList = [];
 
-    /// <summary>A name, as rows come and go; empty when nobody is chosen.</summary>
+    /// <summary>The name of the chosen friend, as rows come and go; empty when nobody is chosen.</summary>
     public string SelectedFriend { get; private set; } = "";
 
     public override void Initialize(int depth)
@@ -77,7 +77,7 @@ public sealed partial class UIFriends : UIObj
         if (!string.IsNullOrEmpty(friendName)) Put(new() { Name = friendName });
     }
 
-    /// <summary>Takes the place of what was known of the same one.</summary>
+    /// <summary>Puts a friend's row in the place of what was known of him.</summary>
     void Put(tempFriendItemData row)
     {
         var place = tfidList.FindIndex(known => known.Name == row.Name);

@@ -82,7 +82,7 @@ public sealed partial class UIMail : UIObj
         ReceiveAllItemsButton?.IsActive = mailItemInfos.Count > 0;
     }
 
-    /// <summary>Once in a minute the player may look whether something new has come.</summary>
+    /// <summary>Asks whether something new has come, which the player may do once in a minute.</summary>
     public void OnClickRefresh()
     {
         if (!RefreshAvailable) return;
@@ -92,10 +92,10 @@ public sealed partial class UIMail : UIObj
 
     void MailRefreshTimer() => RefreshAvailable = true;
 
-    /// <summary>The answer does not say whether it worked; the mailbox does.</summary>
+    /// <summary>Asks for the mailbox: the answer does not say whether it worked; the mailbox does.</summary>
     void OnServer_MailInventoryOK() => AskForMailbox();
 
-    /// <summary>While the server owes another answer it cannot be asked, and what is listed would stay old.</summary>
+    /// <summary>Asks for the mailbox, again and again until the server owes no other answer: what is listed would stay old.</summary>
     void AskForMailbox()
     {
         CancelCalls(AskForMailbox);
@@ -104,7 +104,7 @@ public sealed partial class UIMail : UIObj
 
     // ---- taking all ----
 
-    /// <summary>A second touch changes nothing while an answer is due.</summary>
+    /// <summary>Takes all letters, one after the other. A second touch changes nothing while an answer is due.</summary>
     public void OnClickReceiveAllItems()
     {
         if (mailItemInfos.Count > 0 && !Network.CHECK_NETWORK_LOCK_FOR_ITEM()) ReceiveAllItem();
@@ -112,7 +112,7 @@ public sealed partial class UIMail : UIObj
 
     void ReceiveAllItem() => asked = Receive(mailItemInfos[0]) ? mailItemInfos[0] : null;
 
-    /// <summary>A letter that still lies in its place was refused: asking again would never end.</summary>
+    /// <summary>Takes the next letter. One that still lies in its place was refused: asking again would never end.</summary>
     void GoOn()
     {
         if (mailItemInfos.Count > 0 && mailItemInfos[0] != asked) ReceiveAllItem();

@@ -9,7 +9,7 @@ public sealed record UIMailItemInfo(int Index, int SendTime, string Title, int I
 {
     const int MinutesOfDay = 24 * 60;
 
-    /// <summary>Whole minutes until it is gone.</summary>
+    /// <summary>Whole minutes until the letter is gone.</summary>
     public int RemainTime { get; private init; }
 
     public string ItemName => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(ItemIndex);
@@ -31,7 +31,7 @@ public sealed record UIMailItemInfo(int Index, int SendTime, string Title, int I
             { RemainTime = (int)(left / 60) };
     }
 
-    /// <summary>Who sends rewards is named by a tag; everybody else writes for a place in the ranking.</summary>
+    /// <summary>The title of a letter. Who sends rewards is named by a tag; everybody else writes for a place in the ranking.</summary>
     public static string GetTitle(string title, string sender) => sender switch
     {
         "[GUILD_RAID]" => VynStringTable.Get(10799),

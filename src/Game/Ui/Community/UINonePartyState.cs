@@ -47,7 +47,7 @@ public sealed class UINonePartyState : Component
         partyCreate?.ClosePartyCreatePopup();
     }
 
-    /// <summary>Something is known of a party. An open list stays where the player has scrolled to, a closed one stays closed.</summary>
+    /// <summary>Shows a party of which something is known. An open list stays where the player has scrolled to, a closed one stays closed.</summary>
     public void SetPopupOpenPartyLists(List<C_PartyInfo> parties)
     {
         if (isSearching) partyCreate?.CreatePartyListPopup(parties);

@@ -8,7 +8,7 @@ public sealed partial class UIParty : UIObj
     public Label? MenuLabel, BtnPartyDeleteLabel, BtnPartyTalkLabel, CurrPartyCntLabel;
     public Label? PartyNickNameLabel, PartyCurrZoneLabel, PartyGuildNameLabel;
 
-    /// <summary>The rows of members stand in it.</summary>
+    /// <summary>The object in which the rows of members stand.</summary>
     public SceneObject? PartyListRootTransform;
 
     bool isPartyOwner;

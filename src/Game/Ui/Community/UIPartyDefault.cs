@@ -18,21 +18,21 @@ public sealed class UIPartyDefault : UIObj
     public Label? OptionSaveBtnLabel, PartyCancelBtnLabel, PartyConfirmBtnLabel, PartyOUTBtnLabel;
     public Label? ItemDistribute_EachLabel, ItemDistribute_TurnLabel, QuickPartyJoin_Y_Label, QuickPartyJoin_N_Label;
 
-    /// <summary>To found, close, save and leave.</summary>
+    /// <summary>The buttons to found, close, save and leave.</summary>
     public SceneObject?[] Btns = [];
 
-    /// <summary>For 2 to 5 members.</summary>
+    /// <summary>The buttons for 2 to 5 members.</summary>
     public SceneObject?[] PartyMemeberCntBtns = [];
 
-    /// <summary>To each, and in turn.</summary>
+    /// <summary>The buttons that say how things are shared: to each, and in turn.</summary>
     public SceneObject?[] ItemDistributeBtns = [];
 
-    /// <summary>No, and yes.</summary>
+    /// <summary>The buttons that say whether anybody can join: no, and yes.</summary>
     public SceneObject?[] QuickJoinPartyBtns = [];
 
     public SceneObject? BG_Lines;
 
-    /// <summary>A page for each of the popup's uses.</summary>
+    /// <summary>The pages, one for each of the popup's uses.</summary>
     public SceneObject?[] ContentsRoot = [];
 
     public UIPartySearchingScrollView? ScrollView;
@@ -45,7 +45,7 @@ public sealed class UIPartyDefault : UIObj
 
     public bool IsPartyList => currPopupType == PartyList;
 
-    /// <summary>A new popup over the fight.</summary>
+    /// <summary>Opens a new popup over the fight.</summary>
     public static UIPartyDefault? Open(int type, int subType, bool partyOwner, List<C_PartyInfo>? parties = null)
     {
         if (UIController.Create<UIPartyDefault>("UIPartyDefaultPopup") is not { } popup) return null;
@@ -65,7 +65,7 @@ public sealed class UIPartyDefault : UIObj
         base.Initialize(depth);
     }
 
-    /// <summary>Whoever falls must see how he can rise again.</summary>
+    /// <summary>Closes the popup when the player dies: whoever falls must see how he can rise again.</summary>
     protected override void Enabled() => Listen(BCMsgID.UI_DEAD, OnClickExit);
 
     void SetCaptions()
@@ -121,7 +121,7 @@ public sealed class UIPartyDefault : UIObj
         (currPartyMemberCnt, currItemDistributeIndex, currQuickJoinPartyIndex) = (FewestMembers, 1, 1);
     }
 
-    /// <summary>How the party is now.</summary>
+    /// <summary>Marks how the party is now.</summary>
     public void setPartyOptionSet()
     {
         ref readonly var party = ref S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO;
@@ -136,7 +136,7 @@ public sealed class UIPartyDefault : UIObj
         Mark(QuickJoinPartyBtns, currQuickJoinPartyIndex - 1);
     }
 
-    /// <summary>The second child of a button shows that it is chosen.</summary>
+    /// <summary>Marks the chosen one of some buttons, by its second child.</summary>
     static void Mark(SceneObject?[] buttons, int chosen)
     {
         for (var i = 0; i < buttons.Length; i++) buttons[i]?.Children.ElementAtOrDefault(1)?.IsActive = i == chosen;

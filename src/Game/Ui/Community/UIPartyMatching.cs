@@ -9,13 +9,13 @@ public sealed partial class UIPartyMatching : Component
 
     public Label? TitleLabel;
 
-    /// <summary>Shown while he travels alone.</summary>
+    /// <summary>The panel that is shown while the player travels alone.</summary>
     public UINonePartyState? uiNonePartyState;
 
-    /// <summary>Shown while he has a party.</summary>
+    /// <summary>The panel that is shown while the player has a party.</summary>
     public UIExistPartyState? uiExistPartyState;
 
-    /// <summary>The other panels hold it as well: it is emptied, never replaced.</summary>
+    /// <summary>The parties. The other panels hold the list as well: it is emptied, never replaced.</summary>
     readonly List<C_PartyInfo> partyInfoList = [];
 
     static ref G_PARTY_INFO Own => ref S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO;
@@ -40,13 +40,13 @@ public sealed partial class UIPartyMatching : Component
 
     protected override void Disabled() => CancelCalls();
 
-    /// <summary>Asks how the others are.</summary>
+    /// <summary>Asks how the others of the party are.</summary>
     void SendPartyInfo()
     {
         if (HasParty() && CurrentAvatar.mPartyName == Own.mMemberName[0] && GetCurPartyMemberNum(Own.mMemberName) != 1) Network.T_PARTY_MEMBER();
     }
 
-    /// <summary>The panel that fits.</summary>
+    /// <summary>Shows the panel that fits.</summary>
     void resetPartyInfoData()
     {
         var hasParty = HasParty();
@@ -65,7 +65,7 @@ public sealed partial class UIPartyMatching : Component
 
     // ---- what the server tells of parties ----
 
-    /// <summary>A party that is full from the beginning is of no use to anybody.</summary>
+    /// <summary>Takes what is new of a party. One that is full from the beginning is of no use to anybody.</summary>
     public void UpdatePartyInfo(G_PARTY_INFO info)
     {
         if (Find(info.mPartyName) is { } known) known.PartyInfo = info;
@@ -113,7 +113,7 @@ public sealed partial class UIPartyMatching : Component
         resetPartyInfoData();
     }
 
-    /// <summary>They would lie over whatever page is opened.</summary>
+    /// <summary>Closes the popups, which would lie over whatever page is opened.</summary>
     public void ClosePopups()
     {
         uiNonePartyState?.ClosePartyCreatePopup();
@@ -148,7 +148,7 @@ public sealed partial class UIPartyMatching : Component
         return true;
     }
 
-    /// <summary>Until their own reports come, the others of a party count as well.</summary>
+    /// <summary>Adds the others of a party, who count until their own reports come as well.</summary>
     static void AwaitMembers(C_PartyInfo party)
     {
         foreach (var name in Own.mMemberName)
@@ -197,7 +197,7 @@ public sealed partial class UIPartyMatching : Component
         return members;
     }
 
-    /// <summary>The party was founded or has new rules.</summary>
+    /// <summary>To be called when the party was founded or has new rules.</summary>
     void setExistTitleLabel(in G_PARTY_INFO info)
     {
         if (Find(info.mPartyName) is not null)

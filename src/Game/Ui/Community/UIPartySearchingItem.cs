@@ -7,7 +7,7 @@ public sealed class UIPartySearchingItem : Component
 {
     public Label? partyDescLabel, partyMemberCntLabel;
 
-    // A place for each member
+    // The places of the members.
     public SceneObject?[] MemberObj = [];
     public Label?[] Name = [];
     public Label?[] Level = [];

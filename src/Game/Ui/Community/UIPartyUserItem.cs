@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>A place in the player's party. Whoever has it and is near is followed from second to second.</summary>
 public sealed class UIPartyUserItem : Component
 {
-    /// <summary>What a place is.</summary>
+    /// <summary>What a place of the party is.</summary>
     public const int Member = 0, FreePlace = 1;
 
     public Sprite? iconSpr;
@@ -18,7 +18,7 @@ public sealed class UIPartyUserItem : Component
     string memberName = "";
     int playersAvatarIndex;                          // where he was seen last; 0 is the player himself
 
-    /// <summary>A party bears the name of whoever leads it.</summary>
+    /// <summary>Whether the player leads his party: it bears its leader's name.</summary>
     public static bool IsLedByPlayer => CurrentAvatar.mAvatarName == S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mPartyName;
 
     public void Initialize()
@@ -57,7 +57,7 @@ public sealed class UIPartyUserItem : Component
         iconSpr.Object.LocalScale = new(isPartyOwner ? 1 : 0.75f, 1, 1);
     }
 
-    /// <summary>0: nobody has told it yet.</summary>
+    /// <summary>Shows a level; 0 when nobody has told it yet.</summary>
     void ShowLevel(int level) => SET_LABEL(lvLabel, level == 0 ? "-" : GET_LEVEL_STRING(level), Color.White);
 
     void ShowLife(int most, int life) => hpProgressBar?.Value = most > 0 ? (float)life / most : 0;
@@ -78,15 +78,15 @@ public sealed class UIPartyUserItem : Component
         ShowLife(member.mLifeInfo[0], member.mLifeInfo[1]);
     }
 
-    /// <summary>Whoever left the view may still be written in the place that he had.</summary>
+    /// <summary>Whether a player is the one who has the place. Whoever left the view may still be written in the place that he had.</summary>
     bool IsMember(PlayerActor? player) => player is { mValidState: true } && player.AvatarInfo.mAvatarName == memberName;
 
     // ---- sending him away ----
 
-    /// <summary>Whoever leads may do it.</summary>
+    /// <summary>Shows the button that sends a member away, for whoever leads.</summary>
     public void SetActiveKickOffBtn(bool isActive) => memberkickOffBtn?.IsActive = IsLedByPlayer;
 
-    /// <summary>The question is about whoever has the place now, even if others move up meanwhile.</summary>
+    /// <summary>Asks whether to send a member away: the one who has the place now, even if others move up meanwhile.</summary>
     public void OnClickPartyMemeberKickOFF()
     {
         var name = memberName;

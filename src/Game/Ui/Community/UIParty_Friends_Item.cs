@@ -12,7 +12,7 @@ public sealed class UIParty_Friends_Item : Component
     public Sprite? USTribeIcon, USPartyQuitBtn, UISelectSpr;
     public Label? LBLevel, LBName, LBConectionArea, LBGuldName;
 
-    /// <summary>His name as it is stored; the label has it escaped.</summary>
+    /// <summary>The friend's name as it is stored; the label has it escaped.</summary>
     public string userName { get; private set; } = "";
 
     float shownSince;
@@ -61,7 +61,9 @@ public sealed class UIParty_Friends_Item : Component
 
     public void OnClickSelectItem() => UIController.Screen<UIFriends>()?.SetSelectFriendItem(Index);
 
-    /// <summary>When a friend goes, the next one moves up under the finger. A second touch was not meant for him.</summary>
+    /// <summary>
+    /// Begins to end the friendship, once the player had time to see the row: when a friend goes, the next one moves up under the finger.
+    /// </summary>
     public void OnClickRemoveFriend()
     {
         if (Clock.Time - shownSince >= TimeToSee) UIController.Screen<UIFriends>()?.RemoveFriend(userName);

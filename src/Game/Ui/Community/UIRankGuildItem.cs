@@ -46,7 +46,7 @@ public sealed class UIRankGuildItem : Component
         if (Network.T_GUILD_SEARCH(guildName, AllTribes, 1)) GuildScreen.Cover(true);
     }
 
-    /// <summary>The row may be older than what has happened since.</summary>
+    /// <summary>Applies to the guild, or withdraws that. The row may be older than what has happened since.</summary>
     public void Onclick_Permit()
     {
         if (tribe != Own.GetTribe_Look()) Refuse(11113);

@@ -50,7 +50,7 @@ public sealed class UIRank_Guild : RankPanel
         return true;
     }
 
-    /// <summary>Whatever came of it, the character's record says it now.</summary>
+    /// <summary>Shows the guild anew after an application: whatever came of it, the character's record says it now.</summary>
     void Sever_JoinPermit(int result) => Sever_JoinPermitCancel();
 
     void Sever_JoinPermitCancel()

@@ -15,14 +15,14 @@ public sealed class UIRank_New : GuildScreen
     public UIRank_Player? Rank_Player;
     public UIRank_Guild? Rank_Guild;
 
-    /// <summary>Light up the two rankings.</summary>
+    /// <summary>The objects that light up the two rankings.</summary>
     public SceneObject?[] ArrObj_Menu = [];
 
     public Sprite?[] Sp_DetailMenuBG = [];
     public Label?[] Lb_DetailMenu = [];
     public SceneObject? Obj_VagabondTab, Obj_Lock, RankRewardWeekGuideObj;
 
-    /// <summary>Another guild, which covers the ranking. Its close button ends it.</summary>
+    /// <summary>The window of another guild, which covers the ranking. Its close button ends it.</summary>
     public UIOtherGuild? OtherDetailGuildInfo;
 
     G_RANK_INFO rank_info;
@@ -53,7 +53,7 @@ public sealed class UIRank_New : GuildScreen
         Listen(BCMsgID.UI_RESET_RANKING, Reset_DetailMenu);
     }
 
-    /// <summary>The next ranking comes in the same lists, so the window has its own.</summary>
+    /// <summary>Shows a ranking, in lists of its own: the next one comes in the same.</summary>
     public void ActivateUI(in G_RANK_INFO info)
     {
         rank_info.Assign(info);
@@ -92,7 +92,7 @@ public sealed class UIRank_New : GuildScreen
         ShowTribeTabs();
     }
 
-    /// <summary>A tab is known by the digit in its name.</summary>
+    /// <summary>Chooses a tab by the digit in its name.</summary>
     public void Onclick_DetailMenu()
     {
         if (Pointer.Sender?.Name.IndexOfAny(['0', '1', '2', '3', '4']) is not (>= 0 and var place)) return;
@@ -122,7 +122,7 @@ public sealed class UIRank_New : GuildScreen
 
     public void CloseRankRewardWeekPopup() => RankRewardWeekGuideObj?.Hide();
 
-    /// <summary>When there is no such guild, nothing follows that would lift the cover.</summary>
+    /// <summary>Called when a guild was searched for. When there is no such guild, nothing follows that would lift the cover.</summary>
     void Server_GuildSearch(int result, int count)
     {
         if (result != 0 || count == 0) BlockGuild(false);

@@ -7,7 +7,7 @@ public sealed partial class UICombat
 {
     public SceneObject? Grp_Result, Grp_Socre, Grp_RankInfo;
 
-    /// <summary>Of the three tribes, and of the vagabonds where they have a column.</summary>
+    /// <summary>Texts of the three tribes, and of the vagabonds where they have a column.</summary>
     public Label?[] LB_Level_Tribe = [], LB_Level_Score = [];
 
     public SceneObject? OBJ_VagabondScore;
@@ -16,13 +16,13 @@ public sealed partial class UICombat
     public Sprite? Img_TribeWinText, Img_TribeFlag, Img_TribeIcon;
     public Label? LB_Result_Desc;
 
-    // A row for each of the best three.
+    // The rows of the best three.
     public SceneObject?[] RankInfoObj = [];
     public Label?[] LB_Rank_NickName = [], LB_Rank_Info = [];
     public Sprite?[] IMG_Mark_Bg = [], IMG_Mark = [];
     public Label? Lb_myRank;
 
-    /// <summary>Null while the screen is about another battle.</summary>
+    /// <summary>The best three; null while the screen is about another battle.</summary>
     public List<LevelCombatRankInfo>? LevelCombatRankInfo { get; private set; }
 
     void ResetScore()
@@ -91,7 +91,7 @@ public sealed partial class UICombat
         SetSkillOptionData_FixColor(LB_Rank_Info.ElementAtOrDefault(row), Points(one.Point), true);
     }
 
-    /// <summary>Only vagabonds know each other's names.</summary>
+    /// <summary>The name of one of the best. Only vagabonds know each other's.</summary>
     static string NameOf(LevelCombatRankInfo one)
     {
         if (one.Tribe_2 == 1 && CurrentAvatar.mTribe[1] != 1) return VynStringTable.Get(12192);

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Who stands in the dragon's place, or before a castle's seat, must hold out there. A gauge runs down meanwhile.</summary>
 public sealed partial class UICombat
 {
-    /// <summary>Seconds to hold out.</summary>
+    /// <summary>Seconds for which a player must hold out in the dragon's place.</summary>
     public float Dragon_MaxTime = 180;
 
     public SceneObject? Dragon_Gauge;
@@ -73,7 +73,7 @@ public sealed partial class UICombat
 
     void OnServer_DragonCombat_Occupation_Fail_GameOver() => End();
 
-    /// <summary>The battle is over, and heroes may fight by themselves again.</summary>
+    /// <summary>Ends the battle, after which heroes may fight by themselves again.</summary>
     void End()
     {
         Dragon_Gauge?.Hide();

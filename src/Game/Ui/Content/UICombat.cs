@@ -10,7 +10,7 @@ public sealed partial class UICombat : UIObj
 {
     public SceneObject? Grp_LevelCombat;
 
-    /// <summary>Also for castles.</summary>
+    /// <summary>The group of widgets for the dragon's valley, and for castles.</summary>
     public SceneObject? Grp_DragonCombat;
 
     public override void Initialize(int depth)
@@ -43,7 +43,7 @@ public sealed partial class UICombat : UIObj
         Object.SafeDestroy();
     }
 
-    /// <summary>Must be told before each opening.</summary>
+    /// <summary>Says what the score is of. To be called before each opening.</summary>
     public void SetType(E_COMBAT_TYPE type)
     {
         if (type is not (E_COMBAT_TYPE.LEVEL_COMBAT or E_COMBAT_TYPE.DRAGON_COMBAT or E_COMBAT_TYPE.SIEGE_COMBAT)) return;

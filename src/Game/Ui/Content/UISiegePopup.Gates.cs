@@ -13,13 +13,13 @@ public sealed partial class UISiegePopup
     /// <summary>Seconds that a gate takes to move.</summary>
     const float Moving = 3.2f;
 
-    /// <summary>While a gate moves no other does.</summary>
+    /// <summary>The gate that moves; no other does so meanwhile.</summary>
     public SceneObject? openingObj;
 
-    /// <summary>By slot from 1. Below each: another gate open and shut, one's own open and shut.</summary>
+    /// <summary>The map's gates by slot from 1. Below each: another gate open and shut, one's own open and shut.</summary>
     public SceneObject?[] mapGates = [];
 
-    /// <summary>For each slot what moves the gate, and what lies over that.</summary>
+    /// <summary>For each slot the object that moves the gate, and what lies over that.</summary>
     public SceneObject?[] onObjs = [], gateAuthorizationObjs = [];
 
     /// <summary>For each slot the mark of an open gate and that of a shut one.</summary>
@@ -33,7 +33,7 @@ public sealed partial class UISiegePopup
     readonly eGateState[] gates = new eGateState[4];
     bool isMoving;
 
-    /// <summary>Where the player stands tells which gate he has to do with.</summary>
+    /// <summary>Finds the gate with which the player has to do, by where he stands.</summary>
     void ComeToGate()
     {
         curGateType = InGameManager.Instance?.Players[0] is { } player ? SlotAt(player.GetCoord1()) : Closed;
@@ -46,7 +46,7 @@ public sealed partial class UISiegePopup
         if (curGateType != Closed && gates[GateOf(curGateType)] == eGateState.Broken) Global.SHOW_MESSAGE_1(100652);
     }
 
-    /// <summary>The gates are monsters, and what they do tells how they stand. One that is not there is broken.</summary>
+    /// <summary>Finds how the gates stand, by what they do as monsters. One that is not there is broken.</summary>
     void LookAtGates()
     {
         const int shut = 1, open = 2;
@@ -112,7 +112,7 @@ public sealed partial class UISiegePopup
 
     public void OnClick_CloseGate(SceneObject obj) => Move(SlotOf(obj), isOpen: false);
 
-    /// <summary>The slot's number stands in the name of its buttons.</summary>
+    /// <summary>The slot of a button, whose number stands in its name.</summary>
     static int SlotOf(SceneObject button)
     {
         for (var slot = 0; slot < Slots; slot++)
@@ -120,7 +120,7 @@ public sealed partial class UISiegePopup
         return Closed;
     }
 
-    /// <summary>Allies may shut what only the castle's guild may open.</summary>
+    /// <summary>Moves a gate. Allies may shut what only the castle's guild may open.</summary>
     void Move(int slot, bool isOpen)
     {
         if (slot == Closed) return;

@@ -9,7 +9,7 @@ public sealed partial class UISiegePopup
 
     public Label? lbMeleeCount, lbRangeCount;
 
-    /// <summary>Each of the two people hires one kind alone.</summary>
+    /// <summary>The covers of the two kinds of guards: each of the two people hires one alone.</summary>
     public SceneObject? meleeBlock, rangeBlock;
 
     int npcIndex, npcObjectIndex, meleeGuard, rangeGuard;

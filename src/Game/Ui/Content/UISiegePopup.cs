@@ -17,7 +17,7 @@ public sealed partial class UISiegePopup : UIObj
 
     public Label? lbCastleCaptureDec;
 
-    /// <summary>Who leads the guild that holds the castle, and how it is called.</summary>
+    /// <summary>Texts that say who leads the guild that holds the castle, and how that is called.</summary>
     public Label? winMaster, winMasterGuild;
 
     public SceneObject? RespawnBlockObj;
@@ -75,7 +75,7 @@ public sealed partial class UISiegePopup : UIObj
         UIController.Screen<UIMainMenu>()?.SetMenuClose();
     }
 
-    /// <summary>Tells why not, and closes.</summary>
+    /// <summary>Tells the player why not, and closes.</summary>
     void Refuse([TextId] int reason)
     {
         Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
@@ -140,7 +140,7 @@ public sealed partial class UISiegePopup : UIObj
         Network.T_GUILD_SEARCH(askedGuild, 2, 0);
     }
 
-    /// <summary>Others ask for guilds, too.</summary>
+    /// <summary>Takes an answer about a guild, unless it is for others, who ask for guilds, too.</summary>
     public void Server_GuildSearchInfo(G_GUILD_INFO info)
     {
         if (info.mGuildName != askedGuild) return;

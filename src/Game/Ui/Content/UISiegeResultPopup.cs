@@ -30,7 +30,7 @@ public sealed class UISiegeResultPopup : UIObj
         Object.Hide();
     }
 
-    /// <summary>The next castle, and after the last one the way back.</summary>
+    /// <summary>Shows the next castle, and after the last one the way back.</summary>
     public void OnClick_OK()
     {
         clickCount++;
@@ -72,7 +72,7 @@ public sealed class UISiegeResultPopup : UIObj
         OnClick_OK();
     }
 
-    /// <summary>An answer that comes late is about the castle before.</summary>
+    /// <summary>Takes an answer about a guild, unless it comes late and is about the castle before.</summary>
     public void Server_GuildSearchInfo(G_GUILD_INFO info)
     {
         if (info.mGuildName != askedGuild) return;

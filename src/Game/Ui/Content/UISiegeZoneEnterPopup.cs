@@ -7,7 +7,7 @@ public sealed class UISiegeZoneEnterPopup : UIObj
 {
     const int FirstZone = 65, LowestLevel = 124;
 
-    /// <summary>What lies over a castle that is closed to the player.</summary>
+    /// <summary>The covers of castles that are closed to the player.</summary>
     public SceneObject?[] obj_dimmedArray = [];
 
     int castleNum, npcIndex;
@@ -26,7 +26,7 @@ public sealed class UISiegeZoneEnterPopup : UIObj
 
     public void Close() => Object.SafeDestroy();
 
-    /// <summary>The castle's number stands in the name of its button.</summary>
+    /// <summary>Enters a castle, whose number stands in the name of its button.</summary>
     public void OnClickCastle(SceneObject obj)
     {
         foreach (var digit in "012")

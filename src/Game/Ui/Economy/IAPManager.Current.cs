@@ -3,13 +3,13 @@ namespace Vantor.Game;
 /// <summary>The purchase that the player is making: he is asked first, then the store takes over.</summary>
 public sealed partial class IAPManager
 {
-    /// <summary>Its entry in the gold shop; -1 for none.</summary>
+    /// <summary>The entry of the gold shop that is being bought; -1 for none.</summary>
     public int CurrBuyItemShopIndex { get; private set; } = -1;
 
     /// <summary>The entry in the gold shop as the server described it.</summary>
     public SHOP_GOLD_FACTOR CurrShopfactor { get; private set; }
 
-    /// <summary>Code of the way to pay that the player has chosen; empty where the store asks for it.</summary>
+    /// <summary>The code of the way to pay that the player has chosen; empty where the store asks for it.</summary>
     public string MyCardBuillingType { get; set; } = "";
 
     public void Reset() => (CurrBuyItemShopIndex, CurrShopfactor, MyCardBuillingType) = (-1, default, "");
@@ -35,7 +35,7 @@ public sealed partial class IAPManager
         }
     }
 
-    /// <summary>The store answers later, but what it cannot sell is said at once.</summary>
+    /// <summary>Asks the store for a product. It answers later, but what it cannot sell is said at once.</summary>
     void BuyProductID(string productId)
     {
         if (!IsInitialized)
@@ -64,7 +64,7 @@ public sealed partial class IAPManager
 
     public void OnPurchaseFailConfirmCallback() => ClosePopup();
 
-    /// <summary>Whoever bought something while he lay dead is asked again how he wants to rise.</summary>
+    /// <summary>Closes the popup. Whoever bought something while he lay dead is asked again how he wants to rise.</summary>
     static void ClosePopup()
     {
         UIController.Instance?.ClearPopup();

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.Game;
 
-/// <summary>What stores say that count their failures in another way.</summary>
+/// <summary>Reads what stores say that count their failures in another way.</summary>
 public sealed partial class IAPManager
 {
     public void OnPurchaseFailed(string productTitle, int failureReason) => Fail(productTitle, (PurchaseFailure)failureReason);

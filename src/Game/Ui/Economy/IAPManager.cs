@@ -13,7 +13,7 @@ public sealed partial class IAPManager : Component, IStoreListener
     static IAPManager? mInstance;
     bool IsInitialized { get; set; }
 
-    /// <summary>The last one that was paid for and is safe here.</summary>
+    /// <summary>The last product that was paid for and is safe here.</summary>
     public StoreProduct? CurrBuyProduct { get; private set; }
 
     public static IAPManager Instance => Lasting.Get(ref mInstance, "IAP_MANAGER");
@@ -29,7 +29,7 @@ public sealed partial class IAPManager : Component, IStoreListener
         if (!IsInitialized) Platform.Store.Open([.. PaidGoods.Articles.Select(ProductOf)], this);
     }
 
-    /// <summary>Stores know the goods by the game's own names, but for one.</summary>
+    /// <summary>The product of the store for an article. Stores know them by the game's own names, but for one.</summary>
     static StoreProduct ProductOf(PaidGoods.Article article) =>
         new(article.Id, article.Id == "goldmoney_100" && Platform.Kind == PlatformKind.Apple ? "qor_" + article.Id : article.Id);
 
@@ -45,7 +45,9 @@ public sealed partial class IAPManager : Component, IStoreListener
         CallAfter(SecondsBetweenTries, InitializePurchasing);
     }
 
-    /// <summary>What is not confirmed, the store delivers again at the next start, or gives the money back.</summary>
+    /// <summary>
+    /// Keeps what was bought, and then confirms it: what is not confirmed, the store delivers again at the next start, or gives the money back.
+    /// </summary>
     void IStoreListener.Bought(StoreProduct product, string receipt)
     {
         CurrBuyProduct = purchase(product, getPurchaseToken(receipt)) ? product : null;
@@ -70,7 +72,7 @@ public sealed partial class IAPManager : Component, IStoreListener
         return false;
     }
 
-    /// <summary>The receipt is JSON with a text of JSON in it, twice over. Empty when it is anything else.</summary>
+    /// <summary>The proof in a receipt, which is JSON with a text of JSON in it, twice over. Empty when it is anything else.</summary>
     static string getPurchaseToken(string receipt) => TextIn(TextIn(TextIn(receipt, "Payload"), "json"), "purchaseToken");
 
     static string TextIn(string json, string name)

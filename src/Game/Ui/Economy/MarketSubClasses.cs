@@ -13,7 +13,7 @@ public enum CONSUMABLE_MARKET_SUBCLASS
     HEALTHPOTION = 1, MANAPOTION, RETURN, TELEPORT, BAIT, REVIVAL, FIXREVIVAL, SKILLRESET, STATRESET, PETEXPBOOST,
 }
 
-/// <summary>Manuals by their number, and those that everybody can read.</summary>
+/// <summary>Manuals of skills by their number, and those that everybody can read.</summary>
 public enum SKILL_MARKET_SUBCLASS { SKILL_6 = 1, SKILL_7, SKILL_8, SKILL_9, SKILL_10, SKILL_COMMON }
 
 public enum MATERIAL_MARKET_SUBCLASS { OCHEOL = 1, HYUNCHEOL, BACKLYONJEONGKANG, JEOKMYONGOKSUK }

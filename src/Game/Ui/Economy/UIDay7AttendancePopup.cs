@@ -10,14 +10,14 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
 
     public UIDayAttendanceItem?[] AttendanceItems = [];
 
-    /// <summary>The button for today's gold, and what is said in its place.</summary>
+    /// <summary>The button for today's gold, and the text that takes its place.</summary>
     public SceneObject? ConfirmButtonObj, ReceivedObj;
 
     public Label? NextDayLabel;
 
     State[] AttendanceStateArr = [];
 
-    /// <summary>Today's gold waits.</summary>
+    /// <summary>Whether today's gold waits.</summary>
     bool IsNotReceived => AttendanceStateArr.Contains(State.AVAILABLE);
 
     protected override void Enabled()
@@ -32,7 +32,8 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
     {
         AttendanceStateArr = GetItemStateArr();
         for (var day = 0; day < AttendanceItems.Length; day++)
-            AttendanceItems[day]?.UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
+            // the first cell is the largest
+            AttendanceItems[day]?.UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), AttendanceStateArr[day], day == 0 ? "2" : "");
         ConfirmButtonObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);

@@ -8,15 +8,15 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class UIDayAttendance : UISubPopupBase
 {
-    /// <summary>Of a day, and of a block: collecting today completes it, it is complete, a day was missed, days are to come.</summary>
+    /// <summary>The states of a day, and of a block: collecting today completes it, it is complete, a day was missed, days are to come.</summary>
     public enum State { NONE = -1, AVAILABLE, CHECKED, FAILED, DISABLED }
 
     public const int ATTENDANCE_DAY = GoldPass.Long;
 
-    /// <summary>Parent of the days.</summary>
+    /// <summary>The parent of the days.</summary>
     public Grid? grid;
 
-    /// <summary>The button for today's gold, and what is said in its place.</summary>
+    /// <summary>The button for today's gold, and the text that takes its place.</summary>
     public SceneObject? ReceiveBtnObj, ReceivedObj;
 
     public Label? NextDayLabel;
@@ -26,7 +26,7 @@ public sealed class UIDayAttendance : UISubPopupBase
 
     public Sprite?[] CheckReward5DaysObj = [], ArrowsObj = [];
 
-    /// <summary>What each block brings.</summary>
+    /// <summary>The pictures of what each block brings.</summary>
     public Sprite?[] RewardIcons = [];
 
     public Label?[] RewardNames = [];
@@ -34,7 +34,7 @@ public sealed class UIDayAttendance : UISubPopupBase
     List<UIDayAttendanceItem> AttendanceItemList = [];
     State[] ItemStateArr = [], Reward5DaysItemStateArr = [];
 
-    /// <summary>Today's gold waits.</summary>
+    /// <summary>Whether today's gold waits.</summary>
     bool IsNotReceived => ItemStateArr.Contains(State.AVAILABLE);
 
     protected override void Enabled()
@@ -59,7 +59,8 @@ public sealed class UIDayAttendance : UISubPopupBase
     {
         if (AttendanceItemList.Count == 0) CreateItems();
         ItemStateArr = GetItemStateArr();
-        for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), ItemStateArr[day], "");
+        for (var day = 0; day < AttendanceItemList.Count; day++)
+            AttendanceItemList[day].UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), ItemStateArr[day], "");
         ReceiveBtnObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);
@@ -67,7 +68,7 @@ public sealed class UIDayAttendance : UISubPopupBase
         SetReward5DaysUI(Reward5DaysItemStateArr);
     }
 
-    /// <summary>Says when more comes, as that depends on where the player lives.</summary>
+    /// <summary>Shows when more comes, as that depends on where the player lives.</summary>
     public static void ShowRestOfDay(Label? label)
     {
         var rest = GoldPass.RestOfDay(Clock.Utc);
@@ -105,14 +106,14 @@ public sealed class UIDayAttendance : UISubPopupBase
         }
     }
 
-    /// <summary>The receive button.</summary>
+    /// <summary>Asks for today's gold. Called by the receive button.</summary>
     public void Confirm()
     {
         if (HasRoom()) S02_NETWORK_OBJECT.Instance.T_DAY_GOLD();
         else S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10388);               // the bag is too full
     }
 
-    /// <summary>For the thing of a block that today completes; the last day may bring two.</summary>
+    /// <summary>Whether the bag has room for the thing of a block that today completes; the last day may bring two.</summary>
     bool HasRoom()
     {
         for (var block = 0; block < Reward5DaysItemStateArr.Length; block++)
@@ -120,7 +121,7 @@ public sealed class UIDayAttendance : UISubPopupBase
         return ItemStateArr[^1] != State.AVAILABLE || CheckEmptyInventorySlot(2);
     }
 
-    /// <summary>The server has answered, whatever it said.</summary>
+    /// <summary>Called when the server has answered, whatever it said.</summary>
     void ServerDayGoldCheckSuccess()
     {
         var wasWaiting = IsNotReceived;

@@ -9,7 +9,7 @@ public sealed class UIDayAttendanceItem : Component
     public Label? DayLabel, CountLabel;
     public Sprite? StateSprite;
 
-    /// <summary>What only today's cell shows, and what covers days to come.</summary>
+    /// <summary>The frame that only today's cell shows, and the cover of days to come.</summary>
     public SceneObject? TodayObj, LaterObj;
 
     public State state { get; private set; }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>A seal of a set, grey while the character has none.</summary>
 public sealed class UIEventItem : Component
 {
-    /// <summary>Its place in the set.</summary>
+    /// <summary>The place of the seal in its set.</summary>
     public int index;
 
     public int ItemIndex;
@@ -14,7 +14,10 @@ public sealed class UIEventItem : Component
 
     public void SetInfo() => Img_BlackCover?.IsActive = CheckItemCount() < 1;
 
-    /// <summary>Only the first pile counts. The ninth place shows the second one of a kind, so a single one does not fill it.</summary>
+    /// <summary>
+    /// How many of the seal the character has. Only the first pile counts. The ninth place shows the second one of a kind, so a single one does not
+    /// fill it.
+    /// </summary>
     public int CheckItemCount()
     {
         const int second = 8;

@@ -8,15 +8,15 @@ public sealed class UIEventPage : UIObj
     const int Click = 3, Given = 408;
     const int Hat = 4001, HatSlot = 10, FirstSeal = 3001, LastSeal = 3008;
 
-    /// <summary>Of these, the second set takes two.</summary>
+    /// <summary>The seal of which the second set takes two.</summary>
     const int DoubleSeal = 3003;
 
     public Label? LB_Title, LB_Desc;
 
-    /// <summary>How many sets there are; nothing for the hat.</summary>
+    /// <summary>Texts that say how many sets there are; nothing for the hat.</summary>
     public Label?[] LB_RemainCount = [];
 
-    /// <summary>Cover the buttons of what cannot be had now: the hat, and either set.</summary>
+    /// <summary>The covers of the buttons for what cannot be had now: the hat, and either set.</summary>
     public SceneObject?[] Img_Btn_Black = [];
 
     public UIEventItem?[] Grp_Text_veldor = [], Grp_Text_Christmas = [];

@@ -8,12 +8,12 @@ public sealed partial class UIGacha
     public Button? autoGachaBtn;
     public Label? autoGachaLabel;
 
-    /// <summary>Shown while boxes open by themselves.</summary>
+    /// <summary>The text that is shown while boxes open by themselves.</summary>
     public Label? autoProgressLabel;
 
     bool autoProgress;
 
-    /// <summary>How many there are left, and whether one more can be opened.</summary>
+    /// <summary>Shows how many boxes are left, and whether one more can be opened.</summary>
     void SetButton()
     {
         var left = Get_inventoryItemTotalAmount(ItemIndex);

@@ -8,7 +8,7 @@ public sealed partial class UIGacha : Component
     const string OpeningClip = "temp_gacha_openning";
     const int OpeningSound = 409, None = -1;
 
-    /// <summary>The box springs open, for three cards or for one.</summary>
+    /// <summary>The clips in which the box springs open, for three cards or for one.</summary>
     public ClipPlayer? OpenAnim, OpenAnimNew;
 
     public UIGachaResult? Result, oneItemResult;
@@ -18,12 +18,12 @@ public sealed partial class UIGacha : Component
 
     public Label? RemainCount;
 
-    /// <summary>Shown when every card is turned.</summary>
+    /// <summary>The object that is shown when every card is turned.</summary>
     public SceneObject? Btn_Root;
 
     public SceneObject? Btn_Retry;
 
-    /// <summary>Turns what still lies face down.</summary>
+    /// <summary>The button that turns what still lies face down.</summary>
     public SceneObject? TurnAll;
 
     readonly List<ItemInfo> itemInfoList = [];
@@ -67,7 +67,9 @@ public sealed partial class UIGacha : Component
         if (itemInfoList.Count == 3 || HoldsOne && itemInfoList.Count > 0) PlayGachaOpen();
     }
 
-    /// <summary>The best first; among equals, what is worn rather than what is used. What is alike stays in its order.</summary>
+    /// <summary>
+    /// Sorts what was in the box, the best first; among equals, what is worn rather than what is used. What is alike stays in its order.
+    /// </summary>
     static List<ITEM_FACTOR> SortItemList(List<ITEM_FACTOR> items) =>
         [.. items.OrderByDescending(static item => GetItemGrade(item.mIndex))
             .ThenByDescending(static item => SetItemSortPartsIndex(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)))];
@@ -118,7 +120,7 @@ public sealed partial class UIGacha : Component
         OnClickSkip();
     }
 
-    /// <summary>How this box opens, and where its cards fall.</summary>
+    /// <summary>The clip in which this box opens, and where its cards fall.</summary>
     (ClipPlayer? Opening, UIGachaResult? Panel, int Cards) Scene =>
         HoldsOne && OpenAnimNew.Exists() ? (OpenAnimNew, oneItemResult, 1) : (OpenAnim.OrNull(), Result, 3);
 
@@ -159,7 +161,7 @@ public sealed partial class UIGacha : Component
 
     static bool IsShown(Component? panel) => panel.Exists() && panel.Object.IsActive;
 
-    /// <summary>One more card shows what it is.</summary>
+    /// <summary>Turns one more card.</summary>
     void OpenItem()
     {
         if (++opened_ItemCount < maxItemCount) return;

@@ -9,7 +9,7 @@ public sealed class UIGachaResult : Component
 
     public UIGachaResultItem?[] Items = [];
 
-    /// <summary>The box that they come from.</summary>
+    /// <summary>The box from which the cards come.</summary>
     public int resultBoxIndex { get; set; }
 
     /// <summary>How many cards have come to rest since all were turned at once.</summary>
@@ -32,7 +32,7 @@ public sealed class UIGachaResult : Component
         StartRoutine(CheckOneGacha(resultBoxIndex) ? oneItemOpenBox(list) : C_OpenItem(list));
     }
 
-    /// <summary>The best falls last.</summary>
+    /// <summary>Lets the cards fall, the best one last.</summary>
     IEnumerator<Wait> C_OpenItem(List<UIGacha.ItemInfo> list)
     {
         yield return Wait.Seconds(0.2f);

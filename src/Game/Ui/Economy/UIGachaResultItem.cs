@@ -11,10 +11,10 @@ public sealed class UIGachaResultItem : Component
     public Label? itemAmount, itemName;
     public ClipPlayer? ItemAnim;
 
-    /// <summary>What the clips show for a while.</summary>
+    /// <summary>The effects that the clips show for a while.</summary>
     public SceneObject?[] Effects = [];
 
-    /// <summary>Where the back can be touched.</summary>
+    /// <summary>The areas where the back can be touched.</summary>
     public BoxCollider?[] Covers = [];
 
     UIGachaResult? onwerObj;
@@ -57,7 +57,7 @@ public sealed class UIGachaResultItem : Component
         StartRoutine(C_Appear());
     }
 
-    /// <summary>Falls on the table and waits, face down.</summary>
+    /// <summary>Lets the card fall on the table, where it waits face down.</summary>
     IEnumerator<Wait> C_Appear()
     {
         yield return Wait.Seconds(Play(IsGreat ? "temp_gacha_carddown_2" : "temp_gacha_carddown_1"));

@@ -8,7 +8,7 @@ public sealed partial class UIGacha_Six
     public Button? autoGachaBtn;
     public Label? autoGachaLabel;
 
-    /// <summary>Shown while boxes open by themselves.</summary>
+    /// <summary>The text that is shown while boxes open by themselves.</summary>
     public Label? autoProgressLabel;
 
     public SceneObject? retryButtonObj;
@@ -16,10 +16,10 @@ public sealed partial class UIGacha_Six
 
     bool autoProgress, isAutoOpen;
 
-    /// <summary>What lies now where the box lay.</summary>
+    /// <summary>The thing that lies now where the box lay.</summary>
     ITEM_FACTOR UsedSlot => CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex);
 
-    /// <summary>Where the last box lay, one of its finds may lie now.</summary>
+    /// <summary>Whether there is another such box: where the last one lay, one of its finds may lie now.</summary>
     bool HasMore => UsedSlot.mIndex == openitemIndex;
 
     void refresh_ReOpenButton()
@@ -96,7 +96,7 @@ public sealed partial class UIGacha_Six
         set_ReOpenBox();
     }
 
-    /// <summary>The door is given time to show the best find.</summary>
+    /// <summary>Opens the next box, once the door has had time to show the best find.</summary>
     public void OnClick_ReOpenBox()
     {
         const float lengthsOfDoor = 2.5f;
@@ -119,7 +119,7 @@ public sealed partial class UIGacha_Six
         else if (autoProgress) StartRoutine(RepeatReOpenBox());
     }
 
-    /// <summary>Something else is still being answered.</summary>
+    /// <summary>Opens the next box as soon as nothing else is still being answered.</summary>
     IEnumerator<Wait> RepeatReOpenBox()
     {
         yield return Wait.Seconds(1);

@@ -13,7 +13,7 @@ public sealed partial class UIGacha_Six : Component
     const int OpeningSound = 422, DrawerSound = 423, DoorSound = 424;
     const string Opening = "UIGacha_Six_anim", DoorOpens = "UIGacha_Six_OpenDoor";
 
-    /// <summary>Behind the name of a sprite, it is that of the dark cabinet.</summary>
+    /// <summary>The end of a sprite's name for the dark cabinet.</summary>
     const string OfDarkCabinet = "_51";
 
     public ClipPlayer? openAnim;
@@ -24,7 +24,7 @@ public sealed partial class UIGacha_Six : Component
 
     public BoxCollider?[] coverColliders = [];
 
-    /// <summary>Hints on the drawers.</summary>
+    /// <summary>The hints on the drawers.</summary>
     public Sprite?[] gachaInfos = [];
 
     public Sprite?[] doorColor = [];
@@ -33,7 +33,7 @@ public sealed partial class UIGacha_Six : Component
     /// <summary>The halves of the door, each at its parent's origin while it is closed.</summary>
     public SceneObject?[] doors = [];
 
-    /// <summary>Each stands in a panel of its own, which hides it until its place is open.</summary>
+    /// <summary>The finds. Each stands in a panel of its own, which hides it until its place is open.</summary>
     public UIInvenItem?[] results = [];
 
     public Label?[] resultNames = [];
@@ -43,10 +43,10 @@ public sealed partial class UIGacha_Six : Component
 
     public SceneObject? finalEffect;
 
-    /// <summary>Shown when all places are open.</summary>
+    /// <summary>The object that is shown when all places are open.</summary>
     public SceneObject? rootBtn;
 
-    /// <summary>Opens what is still closed.</summary>
+    /// <summary>The button that opens what is still closed.</summary>
     public SceneObject? ShowAll;
 
     readonly bool[] SoundCheckButtons = new bool[Places];
@@ -95,7 +95,7 @@ public sealed partial class UIGacha_Six : Component
         PlayGachaAni();
     }
 
-    /// <summary>The best one comes last. The others lie in any order.</summary>
+    /// <summary>Mixes the finds: the best one comes last, the others lie in any order.</summary>
     static List<ITEM_FACTOR> ShuffleItems(List<ITEM_FACTOR> items)
     {
         List<ITEM_FACTOR> sorted = [.. items.OrderBy(static item => GetItemGrade(item.mIndex))], shuffled = [];
@@ -166,7 +166,7 @@ public sealed partial class UIGacha_Six : Component
         OnClick_OpenAniSkip();
     }
 
-    /// <summary>The cabinet stands there at once, ready to be opened.</summary>
+    /// <summary>Shows the cabinet at once, ready to be opened.</summary>
     public void OnClick_OpenAniSkip()
     {
         StopRoutine(nameof(GachaOpen));

@@ -31,7 +31,7 @@ public sealed class UIMarketBuyPopup : Component
         SET_ACTIVE_GAMEOBJECT(openType != MARKET_OPENTYPE.NPC, Lb_ImpossibleBuy);
     }
 
-    /// <summary>The tab closes the popup when the server has answered.</summary>
+    /// <summary>Buys the offer. The tab closes the popup when the server has answered.</summary>
     public void OnclickBuy()
     {
         if (!isPossibleBuy)

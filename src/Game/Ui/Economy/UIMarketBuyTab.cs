@@ -39,7 +39,7 @@ public sealed class UIMarketBuyTab : Component
         BuyPopup?.SetBuyInfo(item, ownerManager?.MarketOpenType ?? MARKET_OPENTYPE.MAINMENU);
     }
 
-    /// <summary>The market is searched anew, as the offer that was bought is gone.</summary>
+    /// <summary>Shows what came of buying, and searches the market anew, as the offer that was bought is gone.</summary>
     public void Server_MarketBuy(int result)
     {
         BuyPopup?.OnClickClose();

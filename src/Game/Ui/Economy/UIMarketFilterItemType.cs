@@ -26,7 +26,7 @@ public sealed class UIMarketFilterItemType : Component
 
     UIMarketSearchFilter.ClassLook Look => UIMarketSearchFilter.Classes[Filter.SelectClassType];
 
-    /// <summary>A class that the table does not know has no tab.</summary>
+    /// <summary>Fills the tabs. A class that the table does not know has none.</summary>
     public void Init(UIMarketSearchFilter owner)
     {
         ownerFilter = owner;

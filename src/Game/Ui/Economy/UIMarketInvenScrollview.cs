@@ -12,7 +12,7 @@ public sealed class UIMarketInvenScrollview : Component
 
     public UIListView ListView = new();
 
-    /// <summary>Says so when there is nothing to sell.</summary>
+    /// <summary>The text that says that there is nothing to sell.</summary>
     public Label? Lb_Empty;
 
     List<TempInvenItemData> listSortItem = [];
@@ -28,7 +28,7 @@ public sealed class UIMarketInvenScrollview : Component
 
     public int OnGetItemCount() => listSortItem.Count;
 
-    /// <summary>The best comes first, what is alike in the order of the bag.</summary>
+    /// <summary>Lists the things of a sort, the best first, what is alike in the order of the bag.</summary>
     public void SetCurrSelectItemTypeSort(int invenType)
     {
         InvenType = (INVEN_TYPE)invenType;

@@ -61,10 +61,10 @@ public sealed class UIMarketItem : Component
             silver > 0 ? VynStringTable.Get(604004, Rounded(gold), Rounded(silver)) : VynStringTable.Get(604003, Rounded(gold)));
     }
 
-    /// <summary>Below a hundred a part of a coin matters.</summary>
+    /// <summary>A price as text: below a hundred a part of a coin matters.</summary>
     static string Rounded(float price) => Format.Text(price < 100 ? "{0:0.#}" : "{0:n0}", price);
 
-    /// <summary>What makes it better than others of its kind: how often it was improved, or how far it has grown.</summary>
+    /// <summary>Shows what makes a thing better than others of its kind: how often it was improved, or how far it has grown.</summary>
     void ShowWorth()
     {
         var kind = KindOf(itemIndex);
@@ -133,7 +133,7 @@ public sealed class UIMarketItem : Component
 
     public void OnclickItem() => BroadCastMessenger<MARKET_ITEMINFO>.Broadcast(BCMsgID.UI_MARKET_SEARCHITEM_CLICK, itemnInfo);
 
-    /// <summary>A second press must not ask a second time.</summary>
+    /// <summary>Takes the offer back. A second press must not ask a second time.</summary>
     public void OnClickSellCancel()
     {
         var slot = Get_InventoryEmptySlotIndex(itemIndex, itemAmount);

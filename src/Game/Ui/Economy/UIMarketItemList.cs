@@ -20,7 +20,7 @@ public sealed class UIMarketItemList : Component
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_MARKET_SEARCHRESULT, ServerR_SearchResult);
 
-    /// <summary>The answer to a question that the other tab has asked may come after this one was opened.</summary>
+    /// <summary>Takes what a search has found. The answer to a question that the other tab has asked may come after this one was opened.</summary>
     public void ServerR_SearchResult()
     {
         if (Network.HoldsOwnOffers) return;
@@ -32,7 +32,7 @@ public sealed class UIMarketItemList : Component
         SetPage(Network.ListMarketItemInfo);
     }
 
-    /// <summary>The server finds the manuals of a whole people; only those for the chosen weapon stay, and those for everybody.</summary>
+    /// <summary>Leaves the manuals for the chosen weapon, and those for everybody: the server finds those of a whole people.</summary>
     public void FilterSkillWeapon()
     {
         const int common = (int)SKILL_MARKET_SUBCLASS.SKILL_COMMON, any = 1;
@@ -43,7 +43,7 @@ public sealed class UIMarketItemList : Component
             || Tables.mSKILL_INFO[Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(offer.mItemFactor.mIndex)].mTribeInfo[1] == weapon);
     }
 
-    /// <summary>Among equal ones the server's order stays. What costs nothing of the money that counts comes last.</summary>
+    /// <summary>Sorts the offers. Among equal ones the server's order stays. What costs nothing of the money that counts comes last.</summary>
     public void SortMarketSearchList()
     {
         var found = Network.ListMarketItemInfo;

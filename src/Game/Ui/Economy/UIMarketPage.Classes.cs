@@ -8,7 +8,7 @@ public sealed partial class UIMarketPage
 {
     static int PotionOf(int item) => Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item);
 
-    /// <summary>The nine weapons have ten manuals each; the last five are traded.</summary>
+    /// <summary>Whether an item is a manual that is traded. The nine weapons have ten each, of which that holds for the last five.</summary>
     static bool IsManual(int item) => item is >= 5000 and < 5900 && item % 100 is >= 6 and <= 10;
 
     public MARKET_CLASS_TYPE GetMarketInvenType(int itemIndex) => KindOf(itemIndex) switch
@@ -23,7 +23,7 @@ public sealed partial class UIMarketPage
         _ => MARKET_CLASS_TYPE.STATPOTION,
     };
 
-    /// <summary>The place within the class, from 1; 0 for a thing that has none.</summary>
+    /// <summary>The place of a thing within its class, from 1; 0 for a thing that has none.</summary>
     public int GetMarketSubClass(int itemIndex) => KindOf(itemIndex) switch
     {
         E_ITEM_TYPE.E_CLOAK => (int)ARMOR_MARKET_SUBCLASS.CLOAK,

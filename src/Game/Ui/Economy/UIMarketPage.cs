@@ -12,7 +12,7 @@ public sealed partial class UIMarketPage : UIObj
     public UIMarketRegistTab? RegistTab;
     public SceneObject? Obj_SellTablSelect, Obj_RegistTablSelect;
 
-    /// <summary>Takes all touches while the server is asked.</summary>
+    /// <summary>The cover that takes all touches while the server is asked.</summary>
     public SceneObject? Obj_ServerLoading;
 
     MARKET_OPENTYPE marketOpenType = MARKET_OPENTYPE.MAINMENU;
@@ -71,7 +71,7 @@ public sealed partial class UIMarketPage : UIObj
         Block_MarketInput(isActive);
     }
 
-    /// <summary>Buttons are told apart by the number in their names.</summary>
+    /// <summary>The number in a button's name, by which buttons are told apart.</summary>
     /// <param name="numbers">The first of them that the name contains counts.</param>
     /// <returns>-1 for a name without any.</returns>
     internal static int NumberOf(SceneObject button, params ReadOnlySpan<int> numbers)

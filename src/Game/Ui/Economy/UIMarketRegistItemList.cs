@@ -16,10 +16,10 @@ public sealed class UIMarketRegistItemList : Component
 
     int calculateCount;
 
-    /// <summary>The server was busy with something else, and is asked again.</summary>
+    /// <summary>Whether the server was busy with something else, and is asked again.</summary>
     bool isSearchDue;
 
-    /// <summary>None as long as the server has told only of others' offers.</summary>
+    /// <summary>The player's own offers; none as long as the server has told only of others'.</summary>
     internal List<MARKET_ITEMINFO> Listings => Network.HoldsOwnOffers ? Network.ListMarketItemInfo : [];
 
     List<MARKET_ITEMINFO> SoldOnes => Listings.FindAll(static offer => offer.mState == Sold);
@@ -70,7 +70,7 @@ public sealed class UIMarketRegistItemList : Component
         ScrollView_Regist?.Rewind();
     }
 
-    /// <summary>A tenth of the price stays with the market.</summary>
+    /// <summary>Shows what the player gets. A tenth of the price stays with the market.</summary>
     public void SetTotalGoldCount()
     {
         var total = SoldOnes.Sum(static offer => (long)offer.mGoldMoney - (int)(offer.mGoldMoney * 0.1f));

@@ -67,7 +67,7 @@ public sealed class UIMarketRegistPopup : Component
         Calculator?.OpenCalculator(value, most);
     }
 
-    /// <summary>A key was pressed.</summary>
+    /// <summary>Called when a key was pressed.</summary>
     public void SetCalculator(int inputData)
     {
         switch (SelectType)
@@ -92,7 +92,7 @@ public sealed class UIMarketRegistPopup : Component
 
     public void SetTotalGoldMoney() => totalGoldMoney = ShowTotal(ref goldMoney, Lb_TotalGold);
 
-    /// <summary>More pieces lower a price whose sum no purse could hold.</summary>
+    /// <summary>Shows the sum of a price. More pieces lower one whose sum no purse could hold.</summary>
     int ShowTotal(ref int price, Label? label)
     {
         if ((long)itemAmount * price > LIMIT_SILVER_AMOUNT) price = LIMIT_SILVER_AMOUNT / itemAmount;
@@ -102,7 +102,7 @@ public sealed class UIMarketRegistPopup : Component
 
     // ---- selling ----
 
-    /// <summary>The tab closes the popup when the server has taken the thing.</summary>
+    /// <summary>Lays the thing out. The tab closes the popup when the server has taken it.</summary>
     public void OnClick_RegistItem()
     {
         if (totalGoldMoney < LeastGold) Global.SHOW_MESSAGE_1(10900);                                // ten gold at least
@@ -119,7 +119,8 @@ public sealed class UIMarketRegistPopup : Component
     }
 
     /// <summary>
-    /// The server knows the thing by its slot alone. While the player thinks of a price, his hunt goes on and may put another one there.
+    /// Whether the thing still lies in its slot, by which alone the server knows it: while the player thinks of a price, his hunt goes on and may put
+    /// another one there.
     /// </summary>
     bool IsStillThere =>
         CurrentAvatar.mInventoryInfo[inventSlotIndex] is var item && item.mIndex == clickItem.mIndex && item.mDuplication >= itemAmount;

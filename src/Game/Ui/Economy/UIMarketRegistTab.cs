@@ -34,7 +34,7 @@ public sealed class UIMarketRegistTab : Component
         RegistList?.OpenTab();
     }
 
-    /// <summary>An animal is sold without what it wears.</summary>
+    /// <summary>Opens the popup for a thing that is to be sold. An animal is sold without what it wears.</summary>
     public void OpenRegistPopup(int slotIndex)
     {
         var item = Avatar.mInventoryInfo[slotIndex];

@@ -44,7 +44,7 @@ public sealed class UIMarketSearchFilter : Component
     public Label? Lb_ClassType, Lb_SubClassType;
     public UIMarketFilterItemType? Popup_ItemType;
 
-    /// <summary>The server was busy with something else, and is asked again.</summary>
+    /// <summary>Whether the server was busy with something else, and is asked again.</summary>
     bool isSearchDue;
 
     public TRIBE_TYPE SelectTribeType { get; private set; } = TRIBE_TYPE.JEONGPA;
@@ -59,7 +59,7 @@ public sealed class UIMarketSearchFilter : Component
     public int SelectSortMoneyType { get; private set; }
     public SEARCH_SORT_TYPE SelectSearchSortType { get; private set; }
 
-    /// <summary>Vagabonds search for the people that they were born into.</summary>
+    /// <summary>Lays out the row of peoples without the vagabonds, who search for the one that they were born into.</summary>
     public void Init()
     {
         Obj_VagabondItem?.Hide();
@@ -164,7 +164,7 @@ public sealed class UIMarketSearchFilter : Component
         ChooseOrder();
     }
 
-    /// <summary>Everything costs gold, so that alone decides.</summary>
+    /// <summary>Orders the offers by gold, up or down: everything costs that.</summary>
     void ChooseOrder()
     {
         SelectSearchSortType = SelectSortType == 2 ? SEARCH_SORT_TYPE.DESCENDING_GOLD : SEARCH_SORT_TYPE.ORDERBY_GOLD;

@@ -14,7 +14,7 @@ public sealed partial class UITrade
     public Label?[] LB_InvenTypeButton = [];
     public Sprite?[] Img_InvenTypeButton = [];
 
-    /// <summary>Offers things and silver, until the offer is settled.</summary>
+    /// <summary>The buttons that offer things and silver, until the offer is settled.</summary>
     public SceneObject? RegistButtonRoot;
 
     int CurrSelectItemIndex = None, CurrSelectItemInventorySlotIndex = None;

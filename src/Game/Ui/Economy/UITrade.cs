@@ -12,21 +12,21 @@ public sealed partial class UITrade : UIObj
 
     public UITradeInfo? myTradeCartInfo, targetTradeCartInfo;
 
-    /// <summary>Settles what the player offers, then agrees.</summary>
+    /// <summary>The button that settles what the player offers, then agrees.</summary>
     public Sprite? RegisterCompleteBtnSpr;
 
     public BoxCollider? RegisterCompleteBtnBoxCollider, RegisterCancelBtnBoxCollider;
     public Label? TradeBtnLabel, CancelBtnLabel;
     public SceneObject? ButtonRoot;
 
-    /// <summary>In the place of the buttons once the player has agreed.</summary>
+    /// <summary>The text in the place of the buttons once the player has agreed.</summary>
     public Label? AcceptDesc;
 
     string targetAvatarName = "";
 
     static PlayerActor? Own => InGameManager.Instance?.Players[0];
 
-    /// <summary>The other one, while he is in sight.</summary>
+    /// <summary>The other player, while he is in sight.</summary>
     static PlayerActor? Partner => UIInGame.Instance?.TradePartner;
 
     static int StepOf(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[1];
@@ -56,7 +56,7 @@ public sealed partial class UITrade : UIObj
         TurnToTab(Others);
     }
 
-    /// <summary>The trade itself goes on: only a request or the server ends it.</summary>
+    /// <summary>Hides the window. The trade itself goes on: only a request or the server ends it.</summary>
     public override void DeActivateUI()
     {
         Reset();
@@ -115,12 +115,12 @@ public sealed partial class UITrade : UIObj
         Ask(CommunitySort.CancelTrade);
     }
 
-    /// <summary>Nobody leaves the table without a word: who turns to another window breaks the trade off.</summary>
+    /// <summary>Breaks the trade off, as whoever turns to another window does: nobody leaves the table without a word.</summary>
     /// <returns>False while that cannot be said; the window then has to stay.</returns>
     public static bool Leave() =>
         UIController.ShownScreen<UITrade>() is null || UIInGame.Instance is not { IsTrading: true } || Ask(CommunitySort.CancelTrade);
 
-    /// <summary>What the player offers is settled.</summary>
+    /// <summary>Called when what the player offers is settled.</summary>
     public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber)
     {
         (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (targetObjectIndex, targetObjectUniqNumber);
@@ -128,7 +128,7 @@ public sealed partial class UITrade : UIObj
         SET_ENABLE_BOXCOLLIDER(true, RegisterCompleteBtnBoxCollider);
     }
 
-    /// <summary>The player has agreed.</summary>
+    /// <summary>Called when the player has agreed.</summary>
     public void SetAcceptingTrade(int targetObjectIndex, int targetObjectUniqNumber)
     {
         (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (targetObjectIndex, targetObjectUniqNumber);
@@ -137,7 +137,7 @@ public sealed partial class UITrade : UIObj
         SET_ACTIVE_GAMEOBJECT(true, AcceptDesc);
     }
 
-    /// <summary>Somebody has taken a step. Only the two at the table matter.</summary>
+    /// <summary>Called when somebody has taken a step. Only the two at the table matter.</summary>
     /// <param name="playerIndex">His place in the world; the player's own is 0.</param>
     public void UpdateTradeState(int playerIndex)
     {
@@ -153,7 +153,7 @@ public sealed partial class UITrade : UIObj
         if (Partner is { } partner && StepOf(partner) == 1) targetTradeCartInfo?.SetActive_RegistBG(true);
     }
 
-    /// <summary>A word to the other one.</summary>
+    /// <summary>Opens the chat for a word to the other one.</summary>
     public void OnOpenChatDetail()
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);

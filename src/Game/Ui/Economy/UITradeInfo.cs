@@ -9,7 +9,7 @@ public sealed class UITradeInfo : Component
     public UITradeSlotItem?[] registerSlotItems = [];
     public Label? silverAmountLabel;
 
-    /// <summary>Shown once the offer is settled.</summary>
+    /// <summary>The background that is shown once the offer is settled.</summary>
     public Sprite? RegistBg;
 
     /// <summary>The slots of the bag from which something was laid here, in that order.</summary>
@@ -64,7 +64,7 @@ public sealed class UITradeInfo : Component
         else slot.Reset();
     }
 
-    /// <summary>Silver went from the purse to the table, or back.</summary>
+    /// <summary>Shows the silver in the purse and on the table, after some went from one to the other.</summary>
     public void SetRegisterSilverAmount(int amount)
     {
         UIController.Screen<UITopMenu>()?.SetGameMoneyLabel(CurrentAvatar.mInventorySilverMoney);

@@ -10,7 +10,7 @@ public sealed class UITradeInven : Component
 {
     const int None = -1;
 
-    /// <summary>They lay a thing on the table, and silver.</summary>
+    /// <summary>The buttons that lay a thing on the table, and silver.</summary>
     public SceneObject?[] BtnObjs = [];
 
     public int CurrSelectItemIndex = None, CurrSelectItemInventorySlotIndex = None;
@@ -49,7 +49,7 @@ public sealed class UITradeInven : Component
         Object.IsActive = isActive;
     }
 
-    /// <summary>What is offered is settled, or not any more.</summary>
+    /// <summary>Notes that what is offered is settled, or not any more.</summary>
     public void SetLockTradeInven(bool isLock)
     {
         foreach (var button in BtnObjs) SET_ACTIVE_GAMEOBJECT(!isLock, button);

@@ -8,7 +8,7 @@ public sealed class UITradeSlotItem : Component
 {
     const float SizeOfJewels = 0.4f;
 
-    /// <summary>Tells it from all other places, on both sides.</summary>
+    /// <summary>The number that tells the place from all others, on both sides.</summary>
     public int ItemIndex;
 
     public Sprite? itemBgSpr, itemIconSpr, ItemCheckSpr, CostumeCombineIconSpr;
@@ -19,7 +19,7 @@ public sealed class UITradeSlotItem : Component
     ITEM_FACTOR CurrItemInfo;
     Atlas? currRegisterItemAtlas;
 
-    /// <summary>What lies here; -1 for nothing.</summary>
+    /// <summary>The item that lies in the place; -1 for nothing.</summary>
     public int currRegisteredItemIndex { get; private set; } = -1;
 
     protected override void Enabled() => Listen(BCMsgID.UI_TRADE_REGIST_ITEM_CLICK, OnTradeItemClick);
@@ -48,7 +48,7 @@ public sealed class UITradeSlotItem : Component
 
     public void OnClickItem() => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_TRADE_REGIST_ITEM_CLICK, ItemIndex);
 
-    /// <summary>Some place was touched, or (-1) one of the player's other things.</summary>
+    /// <summary>Called when some place was touched, or (-1) one of the player's other things.</summary>
     public void OnTradeItemClick(int index)
     {
         var isChosen = index == ItemIndex && CheckRegisterItem();

@@ -4,8 +4,8 @@ namespace Vantor.Game;
 public static class ChatCensorship
 {
     /// <summary>
-    /// Lines begin with the speaker's name as a link, "[url=Baram]Baram[/url]>". The name stays, so that others see whose
-    /// words are gone.
+    /// Takes a player's words out of a list. Lines begin with the speaker's name as a link, "[url=Baram]Baram[/url]>". The name stays, so that others
+    /// see whose words are gone.
     /// </summary>
     public static void RemoveChat_UserKick(this TextList list, string nickName)
     {

@@ -7,10 +7,10 @@ sealed record PopupKind
 
     public int Title { get; init; }
 
-    /// <summary>A pattern: whom it is about takes the place of "{0}".</summary>
+    /// <summary>The pattern of the question: whom it is about takes the place of "{0}".</summary>
     public int Text { get; init; }
 
-    /// <summary>Stands before the text, where the name begins the sentence.</summary>
+    /// <summary>What stands before the text, where the name begins the sentence.</summary>
     public string Lead { get; init; } = "";
 
     /// <summary>A smaller text below; 0 for none.</summary>

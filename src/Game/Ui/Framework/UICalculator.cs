@@ -12,7 +12,7 @@ public sealed class UICalculator : Component
 
     const int MostDigits = 16;
 
-    /// <summary>Shows what is being entered.</summary>
+    /// <summary>The text that shows what is being entered.</summary>
     public Label? ValueLabel;
 
     public CloseType eCloseType;

@@ -13,10 +13,10 @@ public sealed class UICommonGauge : Component
     public Label? delayTitleLabel;
     public Label? delayLabel;
 
-    /// <summary>The frame.</summary>
+    /// <summary>The frame of the gauge.</summary>
     public Sprite? spr;
 
-    /// <summary>Hears of the end. The scene's own gauge has none.</summary>
+    /// <summary>The popup that hears of the end. The scene's own gauge has none.</summary>
     public UIPopUpCommon? OwnerPopup { get; private set; }
 
     float maxDelayT, deltaT;

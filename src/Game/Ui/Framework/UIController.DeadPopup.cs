@@ -7,7 +7,9 @@ public sealed partial class UIController
 
     public bool IsDeadPopupOpen => deadPopup is { Object.IsActive: true };
 
-    /// <summary>Also each second until the character may be revived. What was opened over it meanwhile stays then.</summary>
+    /// <summary>
+    /// Shows the popup of death, also each second until the character may be revived. What was opened over it meanwhile stays then.
+    /// </summary>
     /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
     public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
     {
@@ -29,7 +31,7 @@ public sealed partial class UIController
         world.Players[0]?.ResetLockAndFreeSkill();
     }
 
-    /// <summary>Shows it again when something else had taken its place.</summary>
+    /// <summary>Shows the popup of death again when something else had taken its place.</summary>
     public void DeadPopupReopen()
     {
         if (InGameManager.Instance is null || UtilitySetting.IsCharacterAlive || IsDeadPopupOpen) return;

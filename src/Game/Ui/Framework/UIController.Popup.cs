@@ -10,26 +10,29 @@ public sealed partial class UIController
 
     UIPopUpCommon? popup;
 
-    /// <summary>The player has begun something that the popup asks about; others do not wait for him to look at a page.</summary>
+    /// <summary>Whether the player has begun something that the popup asks about; others do not wait for him to look at a page.</summary>
     bool isOwnQuestion;
 
-    /// <summary>What the answer is about.</summary>
+    /// <summary>The number that the answer is about.</summary>
     public int Parameter;
 
     /// <summary>What the player asks another one: 0 a duel, 1 a trade, 2 friendship, 3 to join the party; -1 nothing.</summary>
     public int CurrActiveCommunityRequestPopupType { get; set; } = -1;
 
-    /// <summary>What another one asks him: the same, or 4 to come to the guild's master. Also a <see cref="QA_POPUP_TYPE"/>.</summary>
+    /// <summary>
+    /// What another player asks him: 0 a duel, 1 a trade, 2 friendship, 3 to join the party, 4 to come to the guild's master. Also a <see
+    /// cref="QA_POPUP_TYPE"/>.
+    /// </summary>
     public int CurrActiveCommunityResponsePopupType { get; set; } = -1;
 
     public bool IsActiveCommunityRequestPopup() => popup is not null && CurrActiveCommunityRequestPopupType != -1;
 
     public bool IsActiveCommunityResponsePopup() => popup is not null && CurrActiveCommunityResponsePopupType != -1;
 
-    /// <summary>Whether the popup is the player's request for this. His own questions have numbers as well, and are nobody else's.</summary>
+    /// <summary>Whether the popup is the player's request of a type to another one. His questions about other matters have numbers as well.</summary>
     public bool IsAskingFor(int type) => popup is { IsBetweenPlayers: true } && CurrActiveCommunityRequestPopupType == type;
 
-    /// <summary>Whether the popup is another player's request for this.</summary>
+    /// <summary>Whether the popup is another player's request of a type.</summary>
     public bool IsAskedFor(int type) => popup is { IsBetweenPlayers: true } && CurrActiveCommunityResponsePopupType == type;
 
     public UIPopUpCommon? loadPopupObj() =>
@@ -44,7 +47,7 @@ public sealed partial class UIController
         isOwnQuestion = false;
     }
 
-    /// <summary>The player leaves the page on which he was asked.</summary>
+    /// <summary>Drops the question when the player leaves the page on which he was asked.</summary>
     public void DropOwnQuestion()
     {
         if (isOwnQuestion) ClearPopup();
@@ -87,7 +90,7 @@ public sealed partial class UIController
     public void OpenCommonPopup([TextId] int titleId, [TextId] int messageId, Color color, Action? onConfirm, Action? onCancel) =>
         OpenCommonPopup(VynStringTable.Get(titleId), VynStringTable.Get(messageId), color, onConfirm, onCancel);
 
-    /// <summary>Has a button for each answer that there is.</summary>
+    /// <summary>Asks a question with a button for each answer that there is.</summary>
     public void OpenCommonPopup(string title, string message, Color color, Action? onConfirm, Action? onCancel) =>
         Question()?.OpenCommonPopup(title, message, color, onConfirm, onCancel);
 
@@ -115,7 +118,7 @@ public sealed partial class UIController
     public void SetActiveSoulAnimalTrainerPopup(int popupType, int gold, Action? onConfirm, Action? onCancel) =>
         Question()?.setActiveSoulAnimalTrainerPopup(popupType, gold, onConfirm, onCancel);
 
-    /// <summary>A word to somebody who has no say: it has no buttons.</summary>
+    /// <summary>Says something to somebody who has no say: the popup has no buttons.</summary>
     public void SetActiveKickRaidPopup()
     {
         ClearAllPopup();

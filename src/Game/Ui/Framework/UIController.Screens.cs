@@ -87,7 +87,7 @@ public sealed partial class UIController
     public UIObj? FindCurrentSceneActivateUIObjByIndex(UtilitySetting.E_SCENE_TYPE sceneType, int index) =>
         isValidActivatedUIListIndex(index) ? activatedUILists[index].OrNull() : null;
 
-    /// <summary>The place behind another one, or -1 when either does not exist.</summary>
+    /// <summary>The place of the screen behind another one, or -1 when either does not exist.</summary>
     public int FindCurrentSceneActivatNextUIObjIndexByIndex(int index) =>
         isValidActivatedUIListIndex(index) && isValidActivatedUIListIndex(index + 1) ? index + 1 : -1;
 

@@ -16,7 +16,9 @@ public sealed partial class UIController
         SetActiveServerLoadingSequence(false);
     }
 
-    /// <summary>Nothing is counted: the first answer uncovers the screens, however many requests are on their way.</summary>
+    /// <summary>
+    /// Covers the screens, or uncovers them. Nothing is counted: the first answer uncovers them, however many requests are on their way.
+    /// </summary>
     public void SetActiveServerLoadingSequence(bool isActive) => uiserverLoading?.ActiveInitiateLoading(isActive);
 
     public bool IsActiveSetActiveServerLoadingSequence() => uiserverLoading?.GetActiveLoading() ?? false;

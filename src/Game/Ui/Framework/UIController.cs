@@ -8,7 +8,7 @@ public sealed partial class UIController : Component
 {
     static UIController? latest;
 
-    /// <summary>That of the running scene, if it has one.</summary>
+    /// <summary>The controller of the running scene, if it has one.</summary>
     public static UIController? Instance => latest.OrNull();
 
     /// <summary>Parent of the plates over everybody's heads.</summary>
@@ -17,7 +17,7 @@ public sealed partial class UIController : Component
     /// <summary>Parent of the numbers that fly up in a fight.</summary>
     public SceneObject? ActorHudRoot;
 
-    /// <summary>Sends away who does nothing for too long.</summary>
+    /// <summary>The timer that sends away who does nothing for too long.</summary>
     public UIInputTimer InputTimer => field ??= Object.GetOrAdd<UIInputTimer>();
 
     protected override void Created()
@@ -35,8 +35,8 @@ public sealed partial class UIController : Component
     }
 
     /// <summary>
-    /// The popup, too, looks for the key, but it is younger: it has its first step in the frame after the one that opened
-    /// it, and its turn after this one in the frame that closes it. So one press never does both.
+    /// Looks for the key that closes a screen. The popup looks for it, too, but it is younger: it has its first step in the frame after the one that
+    /// opened it, and its turn after this one in the frame that closes it. So one press never does both.
     /// </summary>
     protected override void Step()
     {
@@ -45,7 +45,7 @@ public sealed partial class UIController : Component
         else OpenQuitPopup();
     }
 
-    /// <summary>Shows or hides everything flat.</summary>
+    /// <summary>Shows or hides all screens.</summary>
     public void SetActiveLocalUIRoot(bool isActive) => Object.IsActive = isActive;
 
     /// <summary>A new copy of a layout, beside the controller.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The layouts of rows that lists of several screens share, by what they show.</summary>
 public sealed partial class UIListView
 {
-    /// <summary>Takes the kind's own pattern. For every other kind, the screen's layout has one.</summary>
+    /// <summary>Takes the pattern of the list's own kind. For every other kind, the screen's layout has one.</summary>
     public void SetListViewItem()
     {
         if (PatternOf(E_UI_DetilType) is { } name) m_Item = AssetLoad.CreateUIPrefabLoad_NEW(name) ?? m_Item;

@@ -5,7 +5,7 @@ public sealed partial class UIListView
 {
     const float Strength = 8;
 
-    /// <summary>How much is seen without the soft edges.</summary>
+    /// <summary>Units of the view without its soft edges.</summary>
     float ViewLength => m_Panel is null ? 0
         : m_bHorizontal ? m_Panel.ClipRegion.Z - 2 * m_Panel.ClipSoftness.X : m_Panel.ClipRegion.W - 2 * m_Panel.ClipSoftness.Y;
 
@@ -30,7 +30,7 @@ public sealed partial class UIListView
         ShowExtent();
     }
 
-    /// <summary>A finger that pulled the view away from the list brings it back itself.</summary>
+    /// <summary>Brings the view back to the list, unless a finger holds it.</summary>
     void ReturnToList()
     {
         var way = Held(Center) - Center;
@@ -40,7 +40,7 @@ public sealed partial class UIListView
     /// <summary>The nearest middle at which the view shows nothing but the list. A short list stands at its beginning.</summary>
     float Held(float center) => MathF.Max(MathF.Min(center, End - ViewLength / 2), Start + ViewLength / 2);
 
-    /// <summary>The content moves, so it goes the other way.</summary>
+    /// <summary>Moves the view along the list. The content moves, so it goes the other way.</summary>
     void MoveView(float along, bool isSudden)
     {
         if (m_ItemList is null) return;
@@ -82,7 +82,7 @@ public sealed partial class UIListView
         if (m_ItemList is not null) SpringMover.ForceSet(m_ItemList, Vector3.Zero);
     }
 
-    /// <summary>Whether there is something to scroll, or nothing at all.</summary>
+    /// <summary>Lets the view scroll if the list is longer, and shows the text for an empty one.</summary>
     void ShowExtent()
     {
         m_ScrollView?.IsEnabled = IsLongerThanView;
@@ -90,7 +90,7 @@ public sealed partial class UIListView
         UpdateScrollBars();
     }
 
-    /// <summary>What is out of sight on either side shortens the bar.</summary>
+    /// <summary>Moves the bar. What is out of sight on either side shortens it.</summary>
     void UpdateScrollBars()
     {
         if (m_Scrollbar is null || GetContentsSize() is var content && content <= 0) return;

@@ -86,7 +86,7 @@ public sealed partial class UIListView
         foreach (var row in m_listItem) Show(row, index++, count);
     }
 
-    /// <summary>A row is shown before it is filled, so that its components are ready.</summary>
+    /// <summary>Shows a row, and then fills it, so that its components are ready.</summary>
     void Show(ListViewItem row, int index, int count)
     {
         if (row.m_GameObject is not { } shown) return;

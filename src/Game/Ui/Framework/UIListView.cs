@@ -8,7 +8,7 @@ namespace Vantor.Game;
 [LayoutData]
 public sealed partial class UIListView
 {
-    /// <summary>What the list shows. Most kinds bring their own pattern of a row.</summary>
+    /// <summary>The kind of the list. Most kinds bring their own pattern of a row.</summary>
     public GlobalEnumList.E_UI_DETAIL_TYPE E_UI_DetilType;
 
     /// <summary>The view: a clipping panel that scrolls. The rows stand in it.</summary>
@@ -23,10 +23,10 @@ public sealed partial class UIListView
     /// <summary>The gap between two rows beside each other, and below each other.</summary>
     public Vector2 m_ItemPadding;
 
-    /// <summary>Shows which part of the list is seen. Nobody drags it.</summary>
+    /// <summary>The bar that shows which part of the list is seen. Nobody drags it.</summary>
     public ScrollBar? m_Scrollbar;
 
-    /// <summary>Says what would stand here, as long as the list is empty.</summary>
+    /// <summary>The text that says what would stand here, as long as the list is empty.</summary>
     public Label? EmptyList;
 
     readonly LinkedList<ListViewItem> m_listItem = [];
@@ -40,7 +40,7 @@ public sealed partial class UIListView
 
     public Func<int>? OnGetItemCount { get; set; }
 
-    /// <summary>From the middle of a row to that of the next, to the right and downwards.</summary>
+    /// <summary>The way from the middle of a row to that of the next, to the right and downwards.</summary>
     public Vector2 m_TotalItemSize { get; private set; }
 
     /// <summary>The middle of the first row.</summary>
@@ -49,7 +49,7 @@ public sealed partial class UIListView
     /// <summary>How high the middle of the first line stands now, for what a screen lays behind a list that scrolls downwards.</summary>
     public float FirstLine => (m_ItemList?.LocalPosition.Y ?? 0) + m_InitPosition.Y;
 
-    /// <summary>Where the content begins: the upper edge of the first row, or half a gap before its left one.</summary>
+    /// <summary>The place where the content begins: the upper edge of the first row, or half a gap before its left one.</summary>
     public float m_InitBound { get; private set; }
 
     public int m_rowCount { get; private set; }
@@ -66,7 +66,7 @@ public sealed partial class UIListView
     /// <summary>Rows that stand in a line across the way in which the list scrolls.</summary>
     int LineLength => m_bHorizontal ? m_rowCount : m_columnCount;
 
-    /// <summary>From a line to the next.</summary>
+    /// <summary>Units from a line to the next.</summary>
     float LineStep => m_bHorizontal ? m_TotalItemSize.X : m_TotalItemSize.Y;
 
     /// <summary>Builds the rows, after the screen said how to count and to fill them.</summary>
@@ -112,7 +112,7 @@ public sealed partial class UIListView
         return true;
     }
 
-    /// <summary>Between two pixels, rows would stand now closer and now farther from each other.</summary>
+    /// <summary>A place on whole pixels: between two of them, rows would stand now closer and now farther from each other.</summary>
     static Vector3 Whole(Vector3 place) => new(MathF.Floor(place.X), MathF.Floor(place.Y), 0);
 
     bool Complain(string fault)
@@ -138,7 +138,7 @@ public sealed partial class UIListView
         ShowExtent();
     }
 
-    /// <summary>Ends all rows. They would still be drawn in this frame, over those that take their places.</summary>
+    /// <summary>Ends all rows. They are hidden first, as they would still be drawn in this frame, over those that take their places.</summary>
     public void Clear()
     {
         foreach (var row in m_listItem)

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The pages of a screen, of which it shows one at a time.</summary>
 public abstract partial class UIObj
 {
-    /// <summary>Empty for a screen without pages.</summary>
+    /// <summary>The pages; empty for a screen without any.</summary>
     public List<UIObjContents?> uiObjContents = [];
 
     /// <summary>The tabs that lead to the pages, in the pages' order.</summary>
@@ -24,7 +24,7 @@ public abstract partial class UIObj
         for (var i = 0; i < uiObjContents.Count; i++) uiObjContents[i]?.Initialize(i, uiObjContents[i]!.Object);
     }
 
-    /// <summary>Turning a page lights its tab, too, which must not turn it again.</summary>
+    /// <summary>Turns to a page when its tab is touched. Turning a page lights its tab, too, which must not turn it again.</summary>
     void ListenTo(int tab) => PageTabs[tab]?.Changed.Add(() =>
     {
         if (PageTabs[tab]!.IsOn && tab != CurrentActiveContentsIndex) TurnTo(tab);
@@ -47,7 +47,7 @@ public abstract partial class UIObj
 
     public bool isValidUIContentsIndex(int index) => index >= 0 && index < uiObjContents.Count && uiObjContents[index].Exists();
 
-    /// <summary>What a touch on a tab does: it is heard, and its page is shown as if the player had never seen it.</summary>
+    /// <summary>Turns to a page as a touch on its tab does: it is heard, and the page is shown as if the player had never seen it.</summary>
     public virtual void TurnTo(int page)
     {
         S01_GLOBAL_OBJECT.Instance.Click();

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public abstract partial class UIObj : Component
 {
-    /// <summary>Always there in the world, so that it never counts as an open window.</summary>
+    /// <summary>Whether the screen is always there in the world, so that it never counts as an open window.</summary>
     public bool IsHUDUI;
 
     public UtilitySetting.E_SCENE_TYPE CurrSceneType { get; set; }

@@ -16,21 +16,21 @@ public sealed partial class UIPopUpCommon
     static readonly PopupKind[] responses =
         [Ask(11060, 11069), Ask(11061, 11070), Ask(11062, 11071), Ask(11063, 11072), Ask(11064, 11073)];
 
-    /// <summary>Two players have to agree on it. With the death of one the question is void.</summary>
+    /// <summary>Whether two players have to agree on the question. With the death of one it is void.</summary>
     public bool IsBetweenPlayers { get; private set; }
 
     public static bool KnowsRequest(int type) => type >= 0 && type < requests.Length;
 
     public static bool KnowsResponse(int type) => type >= 0 && type < responses.Length;
 
-    /// <summary>The player asks somebody.</summary>
+    /// <summary>Shows what the player asks somebody.</summary>
     public void SetActiveCommunityRequestPopup(int type, string targetAvatarName, Action? onConfirm, Action? onCancel)
     {
         Show(requests[type], onConfirm, onCancel, targetAvatarName);
         IsBetweenPlayers = true;
     }
 
-    /// <summary>The request is on its way. When no answer comes in time, it is taken back.</summary>
+    /// <summary>Shows that the request is on its way. When no answer comes in time, it is taken back.</summary>
     public void SetChagneRequestPopupState(int type)
     {
         Show(waiting with { Title = requests[type].Title }, null, null);
@@ -38,7 +38,7 @@ public sealed partial class UIPopUpCommon
         StartGauge();
     }
 
-    /// <summary>Somebody asks the player, who refuses by not answering. Only an invitation to a party waits.</summary>
+    /// <summary>Shows what somebody asks the player, who refuses by not answering. Only an invitation to a party waits.</summary>
     public void SetActiveCommunityResponsePopup(int type, string requestAvatarName, Action? onConfirm, Action? onCancel)
     {
         Show(responses[type], onConfirm, onCancel, requestAvatarName);

@@ -17,7 +17,7 @@ public sealed partial class UIPopUpCommon
         public static Product One([TextId] int title, [TextId] int text, [TextId] int arrival) => new(title, text, arrival);
     }
 
-    /// <summary>By their numbers in the gold shop.</summary>
+    /// <summary>The products by their numbers in the gold shop.</summary>
     static readonly Dictionary<int, Product> products = new()
     {
         [10001] = Product.Many(10998, 11002),
@@ -59,7 +59,7 @@ public sealed partial class UIPopUpCommon
 
     static readonly Product unknown = Product.One(10044, 10044, 11033) with { Text = 0 };
 
-    /// <summary>How much of it one gets; -1 for what is not sold any more.</summary>
+    /// <summary>How much of a product one gets; -1 for what is not sold any more.</summary>
     public static int Get_ShopProductAmount(int shopIndex) => PaidGoods.Find(shopIndex)?.Amount ?? -1;
 
     public void SetActiveBuyGoldMoneyPopup(int shopIndex, Action? onConfirm, Action? onCancel)

@@ -27,7 +27,7 @@ public sealed partial class UIPopUpCommon
 
     public static bool Knows(GUILD_POPUP_TYPE type) => guildQuestions.ContainsKey(type);
 
-    /// <summary>Of a type that does not exist, only the answers are kept.</summary>
+    /// <summary>Asks a question about a guild. Of a type that does not exist, only the answers are kept.</summary>
     /// <param name="name">A member or a guild; the name of the guild's grade when it is to rise.</param>
     public void SetActiveGuildCommonPopup(GUILD_POPUP_TYPE type, string name, Action? onConfirm, Action? onCancel)
     {

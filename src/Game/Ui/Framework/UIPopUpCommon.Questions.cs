@@ -23,7 +23,7 @@ public sealed partial class UIPopUpCommon
         [QA_POPUP_TYPE.CHANGE_LANGUAGE] = Ask(12029, 12019),
     };
 
-    /// <summary>Some ways of signing in have something of their own to say when one signs out.</summary>
+    /// <summary>What some ways of signing in have to say when one signs out.</summary>
     static readonly Dictionary<GlobalEnumList.E_LOGIN_TYPE, PopupKind> farewells = new()
     {
         [GlobalEnumList.E_LOGIN_TYPE.E_GUEST] = Warn(10958, 12037),
@@ -48,7 +48,7 @@ public sealed partial class UIPopUpCommon
 
     public static bool KnowsCommon(int type) => fixedQuestions.ContainsKey(type);
 
-    /// <summary>A type that does not exist shows what the popup held before.</summary>
+    /// <summary>Asks a question. A type that does not exist shows what the popup held before.</summary>
     /// <param name="targetName">Whom it is about.</param>
     public void SetActiveQAPopup(QA_POPUP_TYPE type, string targetName, Action? onConfirm, Action? onCancel)
     {
@@ -66,7 +66,7 @@ public sealed partial class UIPopUpCommon
         setActive(true);
     }
 
-    /// <summary>Of a type that does not exist, only the answers are kept.</summary>
+    /// <summary>Asks a question. Of a type that does not exist, only the answers are kept.</summary>
     public void SetActiveCommonPopup(int type, string name, Action? onConfirm, Action? onCancel)
     {
         Guage?.Object.Hide();
@@ -87,7 +87,7 @@ public sealed partial class UIPopUpCommon
     /// <param name="count">Seconds.</param>
     public void SetActiveDeadCommonPopup(int type, int count) => Announce(death, count);
 
-    /// <summary>Without buttons: it stays until somebody takes it away.</summary>
+    /// <summary>Shows a text without buttons, which stays until somebody takes it away.</summary>
     void Announce(PopupKind kind, params ReadOnlySpan<object?> values)
     {
         Show(kind, null, null, values);

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Questions whose words come from whoever asks. What players typed, he has escaped.</summary>
 public sealed partial class UIPopUpCommon
 {
-    /// <summary>Has a button for each answer that there is; without any, one to cancel.</summary>
+    /// <summary>Asks a question with a button for each answer that there is; without any, one to cancel.</summary>
     public void OpenCommonPopup(string title, string message, Color color, Action? onConfirm, Action? onCancel) =>
         Show(title, message, "", onConfirm, onCancel, color: color, buttons:
             onConfirm is null ? BTN_TYPE_CANCEL_ONLY : onCancel is null ? BTN_TYPE_CONFIRM_ONLY : BTN_TYPE_TWO_BTN);

@@ -12,12 +12,12 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
 
     public Label? LBCenterMsg, LBBottomMsg;
 
-    /// <summary>Parent of both buttons.</summary>
+    /// <summary>The parent of the two buttons.</summary>
     public SceneObject? BtnRoot;
 
     public SceneObject? CancelBtn, OKBtn;
 
-    /// <summary>The time to answer. When it is over, that is a no.</summary>
+    /// <summary>The gauge of the time to answer. When it is over, that is a no.</summary>
     public UICommonGauge? Guage;
 
     Action? confirmCallback, cancelCallback;
@@ -54,7 +54,7 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
         setActive(true);
     }
 
-    /// <summary>Without an answer of its own, a question keeps that of the one before.</summary>
+    /// <summary>Keeps the answers to a question. Without one of its own, it has that of the one before.</summary>
     void Keep(Action? onConfirm, Action? onCancel)
     {
         confirmCallback = onConfirm ?? confirmCallback;

@@ -12,7 +12,7 @@ public sealed class UIPopUpCommonIconMsg : Component
     /// <summary>Opacity that is lost in a second.</summary>
     public float FadeoutValue = 2;
 
-    /// <summary>It shows a message.</summary>
+    /// <summary>Whether the notice shows a message.</summary>
     public bool IsExcuteMsg { get; private set; }
 
     public void SetMessage(SCommonIconMsgData msgData)

@@ -32,7 +32,7 @@ public sealed class UIPopUpCommonMsg : Component
 
     protected override void Disabled() => CancelCalls(FadeOut);
 
-    /// <summary>A message that came with a change of scene goes on in the next one.</summary>
+    /// <summary>Hands a message that came with a change of scene on to the next one.</summary>
     protected override void Destroyed()
     {
         if (Object.IsActive && LBMsg is { Alpha: 1 }) S01_GLOBAL_OBJECT.Instance.InterruptedMessage = (LBMsg.Text, LBMsg.Color, Clock.Time);

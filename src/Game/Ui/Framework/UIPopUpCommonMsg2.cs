@@ -3,14 +3,14 @@ namespace Vantor.Game;
 /// <summary>News on a banner, whose two rods roll it open from the middle.</summary>
 public sealed class UIPopUpCommonMsg2 : Component
 {
-    /// <summary>Shows silk and text as far as the banner is open.</summary>
+    /// <summary>The panel that shows silk and text as far as the banner is open.</summary>
     public Panel? panel;
 
     public Label? LBMsg;
     public PositionTween? TPScrollLeft, TPScrollRight;
     public Sprite? spbg_1, spgb_2, scroll_Left, scroll_Right;
 
-    /// <summary>It shows a message.</summary>
+    /// <summary>Whether the banner shows a message.</summary>
     public bool IsExcuteMsg { get; private set; }
 
     protected override void Created()

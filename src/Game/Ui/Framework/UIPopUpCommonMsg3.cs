@@ -9,7 +9,7 @@ public sealed class UIPopUpCommonMsg3 : Component
     /// <summary>Opacity that is lost in a second.</summary>
     public float FadeoutValue = 1;
 
-    /// <summary>It shows a message.</summary>
+    /// <summary>Whether the line shows a message.</summary>
     public bool IsExcuteMsg { get; private set; }
 
     protected override void Created() => USBG.FillFromDownload("UI_IMG_SYSTEM_MESSAGE");

@@ -5,9 +5,9 @@ public sealed class UIPopupOK : UIPopUpBase
 {
     public Button? button;
 
-    /// <summary>What the button says.</summary>
+    /// <summary>The text on the button.</summary>
     public Label? LBButton;
 
-    /// <summary>Makes this the only thing that the button does.</summary>
+    /// <summary>Makes the callback the only thing that the button does.</summary>
     public void SetButtonOnClick(Action callback) => button?.Clicked.Set(callback);
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Hands the next waiting notice to its widget as soon as that one is free.</summary>
 public sealed class UIPopupQueueMsg : Component
 {
-    /// <summary>1 the banner's queue, 2 the line's, 3 that of notices with a picture.</summary>
+    /// <summary>The queue that is watched: 1 the banner's, 2 the line's, 3 that of notices with a picture.</summary>
     public int NoticeIndex = 1;
 
     public UIPopUpCommonMsg2? PopupMsg;

@@ -7,7 +7,7 @@ public sealed class UIServerLoadingPanel : Component
 
     public Sprite? ArrowSpr;
 
-    /// <summary>Stands under the arrow.</summary>
+    /// <summary>The text under the arrow.</summary>
     public Label? LoadingLabel;
 
     public void Initialize() => reset();
@@ -26,7 +26,7 @@ public sealed class UIServerLoadingPanel : Component
 
     public bool GetActiveLoading() => Object.IsActive;
 
-    /// <summary>Steps, not a smooth turn: an arrow that slows down shows a player that his machine does.</summary>
+    /// <summary>Turns the arrow in steps: one that turns smoothly and slows down shows a player that his machine does.</summary>
     protected override void Step()
     {
         if (ArrowSpr is { } arrow) arrow.Object.LocalRotation *= Geometry.Rotation(new(0, 0, DegreesInFrame));

@@ -6,19 +6,19 @@ namespace Vantor.Game;
 /// <summary>Parts of screens that come with the program, and what a name that a player types consists of.</summary>
 public static class UI_Utils
 {
-    /// <summary>Where such parts lie.</summary>
+    /// <summary>The folders in which parts of screens lie.</summary>
     public static readonly string[] ResourcePath = ["Prefab/UI/", "Prefab/UI/Main/", "Prefab/UI/Sub/", "Prefab/UI/Temp/"];
 
     static readonly SearchValues<char> special = SearchValues.Create("~!@#$%^&*()=+|\\/:;?\"<>'");
 
-    /// <summary>Whether it has a letter of a writing without capitals, such as Korean or Chinese.</summary>
+    /// <summary>Whether a text has a letter of a writing without capitals, such as Korean or Chinese.</summary>
     public static bool IsContainKorLangauge(string text) =>
         text.Any(static letter => char.GetUnicodeCategory(letter) == UnicodeCategory.OtherLetter);
 
-    /// <summary>Whether it has a character that no name may have.</summary>
+    /// <summary>Whether a text has a character that no name may have.</summary>
     public static bool CheckingSpecialText(string text) => text.AsSpan().ContainsAny(special);
 
-    /// <summary>The first place with these words in its name, such as "Main".</summary>
+    /// <summary>The first folder with some words in its name, such as "Main".</summary>
     public static string? ResourcePathCheck(string basePath) => Array.Find(ResourcePath, path => path.Contains(basePath, StringComparison.Ordinal));
 
     /// <returns>Null when there is no such part, or not with this component on its root.</returns>

@@ -7,10 +7,10 @@ public sealed class VuiRelativeDepth : Component
 
     public ExecuteType _Excute = ExecuteType.OnEnable;
 
-    /// <summary>Once is enough: the component switches itself off.</summary>
+    /// <summary>Whether lifting once is enough: the component then switches itself off.</summary>
     public bool _SetOnce = true;
 
-    /// <summary>Without one, the nearest widget above.</summary>
+    /// <summary>The widget over which the branch is lifted; without one, the nearest above.</summary>
     public Widget? _Parent;
 
     /// <summary>The depths that the layout gave.</summary>

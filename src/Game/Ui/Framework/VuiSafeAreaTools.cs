@@ -7,12 +7,12 @@ public static class VuiSafeAreaTools
 
     public static bool SafeAreaEnabled => UseSafeArea;
 
-    /// <summary>Of the display itself, in pixels.</summary>
+    /// <summary>Pixels of the display itself.</summary>
     public static int DeviceWidth => (int)Platform.DisplaySize.X;
 
     public static int DeviceHeight => (int)Platform.DisplaySize.Y;
 
-    /// <summary>Left, bottom, width and height.</summary>
+    /// <summary>The part of the screen that no device keeps for itself: left, bottom, width and height.</summary>
     public static Vector4 ScreenSafeArea => new(0, 0, ScreenSafeAreaSize.X, ScreenSafeAreaSize.Y);
 
     public static Vector2 ScreenSafeAreaSize => App.ScreenSize;

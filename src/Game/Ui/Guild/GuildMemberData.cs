@@ -10,10 +10,10 @@ public class GuildMemberData
     public int LogoutTime { get; private set; }              // when he came or went last
     public int BiddingContribution { get; private set; }
 
-    /// <summary>He is here: known only when the server has told it.</summary>
+    /// <summary>Whether the member is here: known only when the server has told it.</summary>
     public bool IsConnect { get; set; }
 
-    /// <summary>Whoever looks at the list leads the guild.</summary>
+    /// <summary>Whether the one who looks at the list leads the guild.</summary>
     public bool IsBoss { get; private set; }
 
     /// <summary>All members: the highest ranks first, within a rank the strongest. Equal ones stay in the guild's own order.</summary>
@@ -29,7 +29,7 @@ public class GuildMemberData
         return [.. members.OrderBy(static member => member.MemeberGrade).ThenByDescending(static member => member.Level)];
     }
 
-    /// <summary>The answer tells of each member who is here. Whatever else the server is asked comes first.</summary>
+    /// <summary>Asks who of the guild is here; the answer tells of each. Whatever else the server is asked comes first.</summary>
     public static IEnumerator<Wait> AskWhoIsHere()
     {
         yield return Wait.Until(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);

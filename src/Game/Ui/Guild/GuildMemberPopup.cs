@@ -12,7 +12,7 @@ public abstract class GuildMemberPopup<T>(string rowLayout) : UISubPopupBase whe
 
     protected static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The members in the order in which they are shown.</summary>
     protected List<T> Members { get; private set; } = [];
 
     protected override void Enabled()
@@ -38,14 +38,14 @@ public abstract class GuildMemberPopup<T>(string rowLayout) : UISubPopupBase whe
         StartRoutine(AskForMembers());
     }
 
-    /// <summary>Whatever else the server is asked comes first.</summary>
+    /// <summary>Asks for the members. Whatever else the server is asked comes first.</summary>
     static IEnumerator<Wait> AskForMembers()
     {
         yield return Wait.Until(static () => !Network.mWaitForPacketResult);
         if (!Network.T_GUILD_MEMBER()) Global.SHOW_MESSAGE_1(10663);
     }
 
-    /// <summary>The guild's record may have changed.</summary>
+    /// <summary>Reads the members anew, as the guild's record may have changed.</summary>
     protected virtual void ReadMembers()
     {
         Members = GuildMemberData.Of<T>(Guild);

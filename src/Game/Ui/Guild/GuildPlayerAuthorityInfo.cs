@@ -3,10 +3,10 @@ namespace Vantor.Game;
 /// <summary>A member with what he may do.</summary>
 public sealed class GuildPlayerAuthorityInfo : GuildMemberData
 {
-    /// <summary>By <see cref="GuildPower"/>: 1 for what he may.</summary>
+    /// <summary>What the member may do, by <see cref="GuildPower"/>: 1 for what he may.</summary>
     public List<int> Powers { get; private set; } = [];
 
-    /// <summary>Of the whole guild.</summary>
+    /// <summary>How many deputies the whole guild has.</summary>
     public int SubMasterCount { get; private set; }
 
     protected override void Read(in G_GUILD_INFO guild, int slot)

@@ -11,7 +11,7 @@ public abstract class GuildScreen : UIObj
 
     float lastAsked;
 
-    /// <summary>The cover.</summary>
+    /// <summary>The cover that takes the touches.</summary>
     protected abstract SceneObject? Blocker { get; }
 
     static bool IsAsking => S02_NETWORK_OBJECT.Instance.mWaitForPacketResult;

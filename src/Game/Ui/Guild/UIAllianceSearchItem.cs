@@ -8,12 +8,12 @@ public sealed class UIAllianceSearchItem : Component
     public Sprite? ItemTribe, ItemSymbol, ItemRankIcon;
     public Label? ItemNameLabel, ItemMasterNameLabel, ItemRankLabell, ItemMemberCountLebel;
 
-    /// <summary>Asks, and takes that back.</summary>
+    /// <summary>The buttons that ask for an alliance, and take that back.</summary>
     public SceneObject?[] ButtonObjs = [];
 
     RANK_GUILD_INFO_FACTOR GuildInfo;
 
-    /// <summary>Its place in the list.</summary>
+    /// <summary>The place of the guild in the list.</summary>
     public int Rank { get; private set; }
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;

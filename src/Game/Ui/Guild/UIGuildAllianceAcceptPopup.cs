@@ -61,7 +61,7 @@ public sealed class UIGuildAllianceAcceptPopup : UISubPopupBase
         Close();
     }
 
-    /// <summary>Of a guild that is no more, nothing follows.</summary>
+    /// <summary>Called when a guild was searched for. Of one that is no more, nothing follows.</summary>
     void ServerSearchEnd(int result, int count)
     {
         if (searched != "" && (result != 0 || count == 0)) ProcessAllianceList();
@@ -75,7 +75,7 @@ public sealed class UIGuildAllianceAcceptPopup : UISubPopupBase
         if (info.mGuildName == searched) ProcessAllianceList();
     }
 
-    /// <summary>Whoever has changed his mind is gone.</summary>
+    /// <summary>Brings the requests up to date. Whoever has changed his mind is gone.</summary>
     public void UpdateUI()
     {
         var shown = CountNames(Askers) == 0 ? Nobody : Somebody;
@@ -86,7 +86,7 @@ public sealed class UIGuildAllianceAcceptPopup : UISubPopupBase
         for (; row < acceptItems.Length; row++) acceptItems[row].SetActive(false);
     }
 
-    /// <summary>A guild that nothing is known of yet can be answered too.</summary>
+    /// <summary>What is known of a guild that has asked. One of which nothing is known yet can be answered too.</summary>
     G_GUILD_INFO InfoOf(int asker) => GuildInfos[asker].mGuildName == Askers[asker] ? GuildInfos[asker] : new() { mGuildName = Askers[asker] };
 
     /// <returns>From 1 on; 0 when it is not in the list.</returns>

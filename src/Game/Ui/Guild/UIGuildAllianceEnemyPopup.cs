@@ -5,10 +5,10 @@ public sealed class UIGuildAllianceEnemyPopup : UISubPopupBase
 {
     public UIGuildAllianceEnemyItem?[] enemyItem = [];
 
-    /// <summary>Says that there is none.</summary>
+    /// <summary>The text that says that there is no war.</summary>
     public SceneObject? Obj_EmptyList;
 
-    /// <summary>Of each war, victories and losses.</summary>
+    /// <summary>Victories and losses in each war of the ally.</summary>
     int[,] AllianceWarPoint = new int[3, 2];
 
     G_GUILD_INFO[] AllianceEnemyInfo = new G_GUILD_INFO[3];

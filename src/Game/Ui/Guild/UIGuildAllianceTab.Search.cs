@@ -9,7 +9,7 @@ public sealed partial class UIGuildAllianceTab
     public Label? SearchCountLabel;
     public UIAllianceSearchItem?[] SearchItems = [];
 
-    /// <summary>Says that guilds wait for an answer.</summary>
+    /// <summary>The sign that guilds wait for an answer.</summary>
     public SceneObject? AcceptDot;
 
     readonly HashSet<string> found = [];
@@ -24,7 +24,7 @@ public sealed partial class UIGuildAllianceTab
 
     void RequestAllianceSearch() => AskSoon(Network.T_DEMAND_RANK_INFO);
 
-    /// <summary>The next ranking comes in the same lists, so these are copies.</summary>
+    /// <summary>Shows the ranking. The next one comes in the same lists, so these are copies.</summary>
     void UpdateAllianceSearch(G_RANK_INFO rankInfo)
     {
         if (AllianceGuildName != "") return;                                             // found in the meantime
@@ -49,7 +49,7 @@ public sealed partial class UIGuildAllianceTab
         UpdateSearchPage();
     }
 
-    /// <summary>Whoever has asked stands in a list of his own.</summary>
+    /// <summary>Whether a guild can be asked for an alliance. Whoever has asked stands in a list of his own.</summary>
     static bool CanBeAsked(string guild) => guild != "" && guild != CurrentAvatar.mGuildName && !Guild.mRecvAllianceName.Contains(guild);
 
     public void OnClickSearchGuild()
@@ -60,7 +60,7 @@ public sealed partial class UIGuildAllianceTab
         else isSearching = Network.T_GUILD_SEARCH(name, OwnTribe, 1);
     }
 
-    /// <summary>The guilds follow one by one.</summary>
+    /// <summary>Called when a guild was searched for. The guilds follow one by one.</summary>
     void Server_GuildSearch(int result, int count)
     {
         if (!isSearching) return;

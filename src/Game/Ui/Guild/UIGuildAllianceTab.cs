@@ -8,14 +8,14 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIGuildAllianceTab : GuildTab
 {
-    /// <summary>What a search covers.</summary>
+    /// <summary>The tribes that a search covers.</summary>
     const int OwnTribe = 1, AllTribes = 2;
 
     const int AllyPanel = 0, ListPanel = 1;
 
     const int Rows = 6;
 
-    /// <summary>The ally and the list, of which one is shown.</summary>
+    /// <summary>The objects with the ally and with the list, of which one is shown.</summary>
     public SceneObject?[] guilAllianceSubInfoObj = [];
 
     public Sprite? AllianceTribeIcon, AllianceSymbol;
@@ -33,7 +33,7 @@ public sealed partial class UIGuildAllianceTab : GuildTab
     UIGuildAllianceEnemyPopup? enemies;
     (string Ally, string Asked, string AskedToo, string Asks, string AsksToo) known;
 
-    /// <summary>Empty while there is none.</summary>
+    /// <summary>The name of the ally; empty while there is none.</summary>
     public string AllianceGuildName { get; private set; } = "";
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -63,7 +63,7 @@ public sealed partial class UIGuildAllianceTab : GuildTab
         Listen(BCMsgID.SERVER_R_GUILD_ALLIANCE_BREAK_SUCCESS, ActivateUI);
     }
 
-    /// <summary>Only the master can do something about it that there is no ally.</summary>
+    /// <summary>Whether the player may open the tab. Without an ally only the master can: nobody else can do something about that.</summary>
     public override bool MayOpen()
     {
         if (Guild.mAllianceName[0] != "" || Check_IsGuildMaster()) return true;
@@ -77,7 +77,7 @@ public sealed partial class UIGuildAllianceTab : GuildTab
         RequestAllianceInfo();
     }
 
-    /// <summary>When another guild asks, accepts or leaves, its news is the record alone.</summary>
+    /// <summary>Watches the record, which is the only news when another guild asks, accepts or leaves.</summary>
     protected override void Step()
     {
         if (known == Relations) return;
@@ -102,7 +102,7 @@ public sealed partial class UIGuildAllianceTab : GuildTab
         else AskSoon(() => Network.T_GUILD_SEARCH(AllianceGuildName, OwnTribe, 1));
     }
 
-    /// <summary>The tab that was open before, or the fight screen, may have asked something as well.</summary>
+    /// <summary>Asks the server as soon as it is free: the tab that was open before, or the fight screen, may have asked something as well.</summary>
     void AskSoon(Func<bool> question)
     {
         StopRoutine(nameof(AskWhenFree));
@@ -115,7 +115,7 @@ public sealed partial class UIGuildAllianceTab : GuildTab
         question();
     }
 
-    /// <summary>A guild that was found: the ally, one of its enemies, or what the player looks for. Without a name there is no ally.</summary>
+    /// <summary>Takes a guild that was found: the ally, one of its enemies, or what the player looks for. Without a name there is no ally.</summary>
     void UpdateSearchResultItem(G_GUILD_INFO info)
     {
         if (string.IsNullOrEmpty(info.mGuildName))

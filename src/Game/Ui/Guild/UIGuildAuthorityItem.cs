@@ -46,7 +46,7 @@ public sealed class UIGuildAuthorityItem : Component
         for (var i = 0; i < shown.Length; i++) SubButtons[i]?.IsActive = isOther && shown[i];
     }
 
-    /// <summary>Without the master's buttons there is room for the guild's sign.</summary>
+    /// <summary>Shows the buttons of the master, or the guild's sign, for which there is room without them.</summary>
     void UpdateSubUI()
     {
         const float besideOthers = 380.3f, alone = 300;

@@ -10,13 +10,13 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
 {
     const float SecondsBetweenMembers = 0.25f;
 
-    /// <summary>By <see cref="GuildPower"/>.</summary>
+    /// <summary>The ticks by <see cref="GuildPower"/>.</summary>
     public SceneObject?[] CheckedIcons = [];
 
-    /// <summary>For this member, and for all.</summary>
+    /// <summary>The buttons that change rights: for this member, and for all.</summary>
     public SceneObject?[] Buttons = [];
 
-    /// <summary>Covers the popup while members are told.</summary>
+    /// <summary>The object that covers the popup while members are told.</summary>
     public SceneObject? BlockObj;
 
     public Label? Lb_Name;
@@ -50,7 +50,7 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
         foreach (var button in Buttons) button?.IsActive = mayGrant;
     }
 
-    /// <summary>In his own row: the master, too, has his there.</summary>
+    /// <summary>Whether the player has any right, by his own row: the master, too, has his there.</summary>
     static bool HasAnyPower() => Enumerable.Range(0, Guild.mMemberPower.GetLength(1)).Any(HasGuildMemberPower);
 
     // ---- ticking ----
@@ -72,7 +72,7 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
         UpdateUI();
     }
 
-    /// <summary>Nobody grants what he may not do himself.</summary>
+    /// <summary>Whether a right can be ticked: nobody grants what he may not do himself.</summary>
     static bool HaveAuthority(int power) => OwnRole != GuildRole.Member && MayForGuild(power);
 
     // ---- telling the members ----
@@ -101,7 +101,7 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
         BlockObj?.IsActive = isOn;
     }
 
-    /// <summary>One at a time. The first whom the server refuses, or who cannot be told, ends it.</summary>
+    /// <summary>Tells the members their rights, one at a time. The first whom the server refuses, or who cannot be told, ends it.</summary>
     IEnumerator<Wait> RequestMemberPowerChange(string[] members)
     {
         foreach (var name in members)

@@ -5,10 +5,10 @@ namespace Vantor.Game;
 /// <summary>Who has which rank in the guild. From here the master makes deputies and names a successor, and whoever leads gives rights.</summary>
 public sealed class UIGuildAuthorityPopup() : GuildMemberPopup<GuildPlayerAuthorityInfo>("UIGuildAuthorityItem")
 {
-    /// <summary>Where rows have their content, from the middle: members without the master's buttons have it farther right.</summary>
+    /// <summary>Units from the middle at which rows have their content: members without the master's buttons have it farther right.</summary>
     public const float ShiftForDeputies = 126.3f;
 
-    /// <summary>The captions over the rows.</summary>
+    /// <summary>The object with the captions over the rows.</summary>
     public SceneObject? InfoTrans;
 
     protected override void Enabled()
@@ -20,7 +20,7 @@ public sealed class UIGuildAuthorityPopup() : GuildMemberPopup<GuildPlayerAuthor
         Listen(BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS, Close);
     }
 
-    /// <summary>Of who is here, the new list knows what the old one did.</summary>
+    /// <summary>Reads the members anew. Of who is here, the new list knows what the old one did.</summary>
     protected override void ReadMembers()
     {
         var here = Members.Where(static member => member.IsConnect).Select(static member => member.Nickname).ToHashSet();

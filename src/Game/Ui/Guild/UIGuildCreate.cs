@@ -11,7 +11,7 @@ public sealed class UIGuildCreate : Component
     public PositionTween? TP_ColorWindow;
     public AlphaTween? TA_ColorBG;
 
-    /// <summary>Has the colour that is sent.</summary>
+    /// <summary>The sprite with the colour that is sent.</summary>
     public Sprite? Sp_SelectColor;
 
     public Sprite? Sp_GuildIcon, Sp_TribeBg;
@@ -77,7 +77,7 @@ public sealed class UIGuildCreate : Component
 
     static bool IsLength(string name) => Encodings.Korean.GetByteCount(name) > LongestName;
 
-    /// <summary>Names of guilds have the letters that names of people can have: others would reach nobody.</summary>
+    /// <summary>Whether a name can be read by all. Guilds have the letters that names of people can have: others would reach nobody.</summary>
     static bool IsReadable(string name) => Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) == name;
 
     static bool CheckMarkName(string name) => name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") >= 0;

@@ -19,7 +19,7 @@ public sealed class UIGuildCreateIconScrollview : Component
 
     void OnUpdateItem(int index, SceneObject row) => row.Get<UIGuildIconItem>()?.SetActivate(index + 1, selectIconIndex);
 
-    /// <summary>A mark was touched.</summary>
+    /// <summary>Called when a mark was touched.</summary>
     public void OnCurrSelectItem(int index)
     {
         SelectIconItem(index);

@@ -12,7 +12,7 @@ public sealed class UIGuildGacha : UISubPopupBase
     /// <summary>The pattern of a cell.</summary>
     public UIInvenItem? itemCell;
 
-    /// <summary>Shines for boxes of an event.</summary>
+    /// <summary>The effect that shines for boxes of an event.</summary>
     public SceneObject? EventEffect;
 
     readonly List<UIInvenItem> obtainItemObject = [];
@@ -49,7 +49,7 @@ public sealed class UIGuildGacha : UISubPopupBase
 
     public void OnClick_OK() => OnClose();
 
-    /// <summary>With the last box of its slot, what the character's window tells about it is closed, too.</summary>
+    /// <summary>Closes the window, and with the last box of its slot also what the character's window tells about it.</summary>
     public void OnClose()
     {
         Object.Hide();

@@ -7,7 +7,7 @@ public sealed partial class UIGuildInfoTab
 {
     const int Grade = 1, Shop = 2;
 
-    /// <summary>What the next step of the shop costs, by the one that it has.</summary>
+    /// <summary>The points that the next step of the shop costs, by the one that it has.</summary>
     public int[] ShopStepPointArr = GuildShopStepPoints;
 
     static void Ask(GUILD_POPUP_TYPE question, string about, Action yes) => UIController.Instance?.GuildPopup(question, about, yes, Close);
@@ -22,6 +22,7 @@ public sealed partial class UIGuildInfoTab
         else Ask(GUILD_POPUP_TYPE.GUILD_LEAVE, Guild.mGuildName, OnClick_GuildLeave_Yes);
     }
 
+    /// <summary>Why the player cannot leave the guild.</summary>
     /// <returns>A text, or 0.</returns>
     static int ReasonToStay()
     {
@@ -32,7 +33,7 @@ public sealed partial class UIGuildInfoTab
         return CountNames(Guild.mRecvAllianceName) > 0 ? 12101 : 0;
     }
 
-    /// <summary>With its last member a guild ends, so others must not wait for it.</summary>
+    /// <summary>Why a guild cannot end with its last member: others must not wait for it in vain.</summary>
     static int ReasonToGoOn()
     {
         ref readonly var castles = ref Global.mG_CASTLE_INFO;
@@ -48,7 +49,7 @@ public sealed partial class UIGuildInfoTab
             : attackers.Contains(Guild.mGuildName) ? 10599 : 0;
     }
 
-    /// <summary>The answer lifts the cover.</summary>
+    /// <summary>Leaves the guild. The answer lifts the cover.</summary>
     static void OnClick_GuildLeave_Yes()
     {
         GuildScreen.Cover(true);
@@ -60,7 +61,7 @@ public sealed partial class UIGuildInfoTab
 
     public void OnClick_GuildExtend() => Ask(GUILD_POPUP_TYPE.EXPANSION_GUILD, Get_GuildGradeName(Guild.mGrade), OnClick_GuildExtend_Yes);
 
-    /// <summary>After a refusal that the player can do nothing about here, the question stays.</summary>
+    /// <summary>Pays for a higher grade. After a refusal that the player can do nothing about here, the question stays.</summary>
     static void OnClick_GuildExtend_Yes()
     {
         var (score, silver) = Guild.mGrade == 1 ? (GUILD_TO_HOE_SCORE, GUILD_TO_HOE_SILVER) : (GUILD_TO_MOON_SCORE, GUILD_TO_MOON_SILVER);

@@ -9,16 +9,16 @@ public sealed partial class UIGuildInfoTab
 
     public TextInput? Input_Notice;
 
-    /// <summary>The whole notice, of which the field shows one line.</summary>
+    /// <summary>The text of the whole notice, of which the field shows one line.</summary>
     public Label? Lb_Notice;
 
-    /// <summary>Without an ally, and with one.</summary>
+    /// <summary>The objects that are shown without an ally, and with one.</summary>
     public SceneObject?[] AllianceObjs = [];
 
     public Sprite? AllianceTribeBG, AllianceGuildIcon;
     public Label? AllianceGuildName, AllianceExtend, AllianceBoss, AllianceMemberAmount;
 
-    /// <summary>What the field held when the player had not touched it yet; null when it is to be filled anew.</summary>
+    /// <summary>The text that the field held when the player had not touched it yet; null when it is to be filled anew.</summary>
     string? shownNotice;
 
     string shownAlly = "", ally = "";            // the name, and whose details are shown
@@ -36,7 +36,7 @@ public sealed partial class UIGuildInfoTab
         OnNoticeTyped();
     }
 
-    /// <summary>What goes beyond the room that the server has for it would be lost without a word.</summary>
+    /// <summary>Cuts the notice to the room that the server has for it: the rest would be lost without a word.</summary>
     public void OnNoticeTyped()
     {
         if (Input_Notice is not { Value: var notice }) return;
@@ -68,7 +68,7 @@ public sealed partial class UIGuildInfoTab
 
     // ---- the ally ----
 
-    /// <summary>When an alliance is made or broken, its news is the record alone.</summary>
+    /// <summary>Watches the record, which is the only news when an alliance is made or broken.</summary>
     protected override void Step()
     {
         if (Guild.mAllianceName[0] != shownAlly) ShowAlly();
@@ -85,14 +85,14 @@ public sealed partial class UIGuildInfoTab
         if (name != "" && name != ally) StartRoutine(FindAlly());
     }
 
-    /// <summary>The own record only names it. Whoever else asks the server something comes first.</summary>
+    /// <summary>Looks the ally up, whom the own record only names. Whoever else asks the server something comes first.</summary>
     static IEnumerator<Wait> FindAlly()
     {
         yield return Wait.Until(static () => !Network.mWaitForPacketResult);
         Network.T_GUILD_SEARCH(Guild.mAllianceName[0], 1, 1);
     }
 
-    /// <summary>A guild was found, by whoever looked for it.</summary>
+    /// <summary>Takes a guild that was found, by whoever looked for it.</summary>
     void SetAllianceInfoUI(G_GUILD_INFO info)
     {
         if (info.mGuildName != Guild.mAllianceName[0]) return;

@@ -11,7 +11,7 @@ public sealed partial class UIGuildInfoTab : GuildTab
     public Label? Lb_GuildName, Lb_Boss, Lb_Extend, Lb_MemberAmount, Lb_Authority;
     public Label? Lb_Score, Lb_GuildRaidTicketPoint, Lb_Bidding, RewardLabel, Lb_ActivityScore;
 
-    /// <summary>Buttons for who may use them.</summary>
+    /// <summary>The buttons that are only there for who may use them.</summary>
     public SceneObject? Obj_Extend, Obj_GuildShopExtend, Obj_JoinPermitButton, Obj_NoticeComplete, Obj_SiegeTaxButton;
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -43,7 +43,7 @@ public sealed partial class UIGuildInfoTab : GuildTab
         Obj_Contribution?.SetActive(false);
     }
 
-    /// <summary>Leaves alone what the player has open, and what he types.</summary>
+    /// <summary>Shows what the guild is and owns. Leaves alone what the player has open, and what he types.</summary>
     void Set_GuildInfo()
     {
         BossAuthority();
@@ -63,7 +63,7 @@ public sealed partial class UIGuildInfoTab : GuildTab
         Obj_Contribution?.ShowHoldings();
     }
 
-    /// <summary>A button of the shop shows as soon as there is one: its press asks who may.</summary>
+    /// <summary>Shows the buttons for the player's rights. One of the shop shows as soon as there is one: its press asks who may.</summary>
     void BossAuthority()
     {
         var hasShop = Object.GetAbove<UIGuildTotalInfo>()?.GuildShopTab is not null;
@@ -103,7 +103,7 @@ public sealed partial class UIGuildInfoTab : GuildTab
 
     // ---- rights ----
 
-    /// <summary>Whoever leads sees what all may do; a member sees what he may do himself, if it is anything.</summary>
+    /// <summary>Opens the list of rights. Whoever leads sees what all may do; a member sees what he may do himself, if it is anything.</summary>
     public void OnClick_Authority()
     {
         if (CurrentAvatar.mGuildMemberRole != GuildRole.Member)
@@ -117,7 +117,7 @@ public sealed partial class UIGuildInfoTab : GuildTab
         else Global.SHOW_MESSAGE_1(10226);                                               // none
     }
 
-    /// <summary>The master gives titles to all; whoever has the right to, himself one.</summary>
+    /// <summary>Opens the titles. The master gives them to all; whoever has the right to, himself one.</summary>
     public void OnClick_GuildCallName()
     {
         if (Check_IsGuildMaster()) UIController.Create<UIGuildSubTitlePopup>("UIGuildSubTitlePopup")?.Init();

@@ -16,7 +16,7 @@ public sealed class UIGuildJoin : Component
     public Label? Lb_PermitName, Lb_Page;
     public Sprite? Sp_PrevPage, Sp_NextPage;
 
-    /// <summary>Says that a search is still to come.</summary>
+    /// <summary>The text that says that a search is still to come.</summary>
     public SceneObject? Obj_SearchingLabel;
 
     readonly List<G_GUILD_INFO> listGuildInfo = [];
@@ -60,7 +60,7 @@ public sealed class UIGuildJoin : Component
         }
     }
 
-    /// <summary>The fight screen asks things as well, and was first.</summary>
+    /// <summary>Searches as soon as the server is free: the fight screen asks things as well, and was first.</summary>
     IEnumerator<Wait> SearchLater(string name)
     {
         yield return Wait.Seconds(SecondsToDraw);
@@ -103,7 +103,7 @@ public sealed class UIGuildJoin : Component
         StartRoutine(Unlock_ServerBlock());
     }
 
-    /// <summary>The guilds come one by one behind the answer; they are drawn together.</summary>
+    /// <summary>Lifts the cover when the guilds are there. They come one by one behind the answer, and are drawn together.</summary>
     IEnumerator<Wait> Unlock_ServerBlock()
     {
         yield return Wait.Seconds(SecondsToDraw);
@@ -144,7 +144,7 @@ public sealed class UIGuildJoin : Component
 
     // ---- what became of an application ----
 
-    /// <summary>A guild that declines says so by the record alone.</summary>
+    /// <summary>Watches the record: a guild that declines says so by it alone.</summary>
     protected override void Step()
     {
         if (CurrentAvatar.mGuildNameForPermit == applied) return;
@@ -173,7 +173,7 @@ public sealed class UIGuildJoin : Component
         Set_PermitLabel();
     }
 
-    /// <summary>What the player sees is not true any more. The first page shows how it is now.</summary>
+    /// <summary>Searches anew, as what the player sees is not true any more. The first page shows how it is now.</summary>
     /// <returns>Whether the server was asked.</returns>
     public bool SearchAnew()
     {

@@ -7,7 +7,7 @@ public sealed class UIGuildJoinCreate : GuildPage
 {
     const int PERMIT_LIMIT_DAY = 1;
 
-    /// <summary>Leads to either.</summary>
+    /// <summary>The buttons that lead to either.</summary>
     public SceneObject? Obj_GuildTitle;
 
     public UIGuildJoin? GuildJoin;

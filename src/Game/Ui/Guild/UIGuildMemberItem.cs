@@ -11,7 +11,7 @@ public sealed class UIGuildMemberItem : Component
     public Label? Lb_CharName, Lb_Lv, Lb_GradeName, Lb_EnterTime, Lb_BiddingContribution;
     public SceneObject? Obj_Expel;
 
-    /// <summary>As it is shown.</summary>
+    /// <summary>The name as it is shown.</summary>
     string nickName = "";
 
     GuildMemberData? member;
@@ -42,7 +42,7 @@ public sealed class UIGuildMemberItem : Component
 
     bool IsMaster() => Check_IsGuildMaster(nickName);
 
-    /// <summary>The row may show somebody else before the player has answered.</summary>
+    /// <summary>Asks whether to send the member away. The row may show somebody else before the player has answered.</summary>
     public void OnClick_Expel()
     {
         if (member is not { Nickname: var name }) return;

@@ -27,7 +27,7 @@ public sealed class UIGuildMemberScrollview : Component
 
     void OnUpdateItem(int index, SceneObject row) => row.Get<UIGuildMemberItem>()?.SetItem(listMember.ElementAtOrDefault(index));
 
-    /// <summary>A member is here.</summary>
+    /// <summary>Marks a member of the list as one who is here.</summary>
     void ResetScrollview(string guildName, string charName)
     {
         for (var i = 0; i < listMember.Count; i++)

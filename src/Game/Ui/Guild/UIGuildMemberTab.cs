@@ -27,7 +27,7 @@ public sealed class UIGuildMemberTab : GuildTab
         UpdateGuildDeclereStateUI();
     }
 
-    /// <summary>A new list knows of nobody whether he is here.</summary>
+    /// <summary>Makes the list anew when somebody was sent away. It knows of nobody whether he is here.</summary>
     void Server_Expel()
     {
         Scrollview?.Reset(Guild);
@@ -35,7 +35,9 @@ public sealed class UIGuildMemberTab : GuildTab
         StartRoutine(GuildMemberData.AskWhoIsHere());
     }
 
-    /// <summary>Others take people in and send them away as well. Whoever only applies is not in the list.</summary>
+    /// <summary>
+    /// Makes the list anew when members came or went: others take people in and send them away as well. Whoever only applies is not in it.
+    /// </summary>
     void ShowWhoCameOrWent()
     {
         if (Scrollview?.MemberCount != CountNames(Guild.mMemberName)) Server_Expel();
@@ -53,8 +55,8 @@ public sealed class UIGuildMemberTab : GuildTab
             + VynStringTable.Get(10624, left.Minutes);
 
     /// <summary>
-    /// When the time has come, whoever looks first makes the named one master. To be called before anything else is asked: this waits
-    /// for no answer, but is not sent while another one is due.
+    /// Makes the named successor master once the time has come, whoever looks first. To be called before anything else is asked: this waits for no
+    /// answer, but is not sent while another one is due.
     /// </summary>
     public static void TakeOver()
     {

@@ -7,7 +7,7 @@ public sealed class UIGuildPermitPlayerScrollView : Component
 
     public UIListView ListView = new() { E_UI_DetilType = GlobalEnumList.E_UI_DETAIL_TYPE.E_GUILD_PERMIT_PLAYER };
 
-    /// <summary>Says that there is nobody.</summary>
+    /// <summary>The text that says that there is nobody.</summary>
     public SceneObject? Obj_EmptyList;
 
     readonly List<PermitPlayerList> listPermitPlayer = [];

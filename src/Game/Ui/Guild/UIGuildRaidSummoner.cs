@@ -13,7 +13,7 @@ public sealed class UIGuildRaidSummoner : UIObj
     /// <summary>The light in which each boss stands, the weakest first.</summary>
     public SceneObject?[] bossObjs = [];
 
-    /// <summary>Where his model stands.</summary>
+    /// <summary>The object on which the boss's model stands.</summary>
     public SceneObject? Stand;
 
     int monsterIndex = -1;
@@ -27,7 +27,7 @@ public sealed class UIGuildRaidSummoner : UIObj
 
     public override void DeActivateUI() => Object.Hide();
 
-    /// <summary>Where there is no boss, the page stays as it was.</summary>
+    /// <summary>Shows the boss of the floor. Where there is none, the page stays as it was.</summary>
     public void reset()
     {
         monsterIndex = GuildHunt.BossOf(Global.mZONE_NUMBER);

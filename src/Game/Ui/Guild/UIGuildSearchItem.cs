@@ -12,7 +12,7 @@ public sealed class UIGuildSearchItem : Component
     public Sprite? Sp_GuildIcon, Sp_TribeBG;
     public Label? Lb_GuildName, Lb_BossName, Lb_GuildRank, Lb_MemberAmount;
 
-    /// <summary>What the player can do about it, by the state of his application.</summary>
+    /// <summary>The buttons for what the player can do about the guild, by the state of his application.</summary>
     public SceneObject?[] Obj_JoinState = [];
 
     string guildName = "";

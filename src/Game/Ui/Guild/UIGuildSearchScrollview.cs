@@ -8,7 +8,7 @@ public sealed class UIGuildSearchScrollview : Component
 {
     public UIListView ListView = new() { E_UI_DetilType = E_GUILD_SEARCH };
 
-    /// <summary>Says that there is none.</summary>
+    /// <summary>The text that says that there is no guild.</summary>
     public SceneObject? Obj_EmptyList;
 
     UIGuildJoin? ownerJoin;

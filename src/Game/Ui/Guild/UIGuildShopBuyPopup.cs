@@ -8,14 +8,14 @@ public sealed class UIGuildShopBuyPopup : Component
     const int GuildShop = 3;
 
     public Sprite? Sp_ItemIcon, Sp_GradeBG, CostDescIcon, CostIcon;
-    /// <summary>How many come for the price.</summary>
+    /// <summary>The text that says how many come for the price.</summary>
     public Label? AmountLabel;
 
     public Label? Lb_ItemName, Lb_Price, Lb_CostTypeIcon, Lb_Description, Lb_TotalCount, Lb_TotalPrice;
 
     GUILD_SHOP_DATA goods;
 
-    /// <summary>The first entry with this thing counts, here as for the server.</summary>
+    /// <summary>Asks whether to buy a thing. The first entry with it counts, here as for the server.</summary>
     public void OpenBuyPopup(int index, int itemIndex, Atlas? atlas)
     {
         goods = Tables.GET_GUILD_SHOP_DATA(itemIndex);

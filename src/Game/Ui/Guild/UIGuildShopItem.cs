@@ -7,12 +7,12 @@ public sealed class UIGuildShopItem : UIShopSilverItem
 {
     public SceneObject? BlockObj;
 
-    /// <summary>Stands on the cover.</summary>
+    /// <summary>The text on the cover.</summary>
     public Label? RequireGuildLevelLabel;
 
     public Label? CountLabel;
 
-    /// <summary>How many come for the price.</summary>
+    /// <summary>The text that says how many come for the price.</summary>
     public Label? AmountLabel;
 
     public Sprite? CostIcon;
@@ -44,7 +44,7 @@ public sealed class UIGuildShopItem : UIShopSilverItem
         LBType.SetActive(BlockObj is not { IsActive: true });            // the cover speaks in its place
     }
 
-    /// <summary>What was bought lately decides about the cover, whatever the step.</summary>
+    /// <summary>Covers what is sold out for a while: what was bought lately decides, whatever the step.</summary>
     void ShowPurchases()
     {
         var (bought, limit, count) = (CurrentAvatar.mBuyCashItemInfo, GetDateLimitCount(mIndex), 0);
@@ -63,6 +63,7 @@ public sealed class UIGuildShopItem : UIShopSilverItem
         SET_LABEL_FIXCOLOR(CountLabel, $"{count} / {limit}");
     }
 
+    /// <summary>The time that is left, in parts.</summary>
     /// <returns>Days, hours, minutes and seconds, as far as there are any.</returns>
     static object[] TimeText(TimeSpan left) =>
     [

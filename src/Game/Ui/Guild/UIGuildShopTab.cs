@@ -9,7 +9,7 @@ public sealed class UIGuildShopTab : GuildTab
     public UIGuildShopScrollView? GuildShopScrollView;
     public Label? GuildShopLevelLabel, GuildActivityLabel, ActivityLabel;
 
-    /// <summary>As it was when the player came here.</summary>
+    /// <summary>The step of the shop when the player came here.</summary>
     int GuildShopStep;
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -70,7 +70,9 @@ public sealed class UIGuildShopTab : GuildTab
         GuildRemainTimeEnd();
     }
 
-    /// <summary>Another question may be open. Then the tab shows what is known.</summary>
+    /// <summary>
+    /// Asks for the guild's record when the time of a step is over. Another question may be open; then the tab shows what is known.
+    /// </summary>
     public void GuildRemainTimeEnd() => S02_NETWORK_OBJECT.Instance.T_GUILD_SEARCH(Guild.mGuildName, 1, 0);
 
     void Search_GuildSearchInfo(G_GUILD_INFO info) => UpdateUI();

@@ -9,12 +9,12 @@ public sealed class UIGuildSiegeBiddingPopup : UISubPopupBase
 
     public Label? HaveBiddingTicketCountLabel, CalculatorTitlelabel, BiddingTitleLabel;
 
-    /// <summary>Receives the amount from the keys.</summary>
+    /// <summary>The text that receives the amount from the keys.</summary>
     public Label? BiddingTicketCountLabel;
 
     int CastleNum;
 
-    /// <summary>Tickets that the guild has not bid anywhere.</summary>
+    /// <summary>How many tickets the guild has not bid anywhere.</summary>
     static int HaveBiddingTicketCount => S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mBidMoney - GetAlreadyBiddingAllTicket();
 
     protected override void Enabled()
@@ -39,7 +39,7 @@ public sealed class UIGuildSiegeBiddingPopup : UISubPopupBase
         if (BiddingTicketCountLabel is { } amount) UICalculator.Open(HaveBiddingTicketCount, amount);
     }
 
-    /// <summary>The castles' new record closes the popup.</summary>
+    /// <summary>Sends the bid. The castles' new record closes the popup.</summary>
     public void OnClickBidding()
     {
         var amount = UICalculator.ValueIn(BiddingTicketCountLabel, int.MaxValue);

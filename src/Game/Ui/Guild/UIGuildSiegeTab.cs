@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The castles: who holds each, who will attack it, and what the player's guild bids for that.</summary>
 public sealed partial class UIGuildSiegeTab : GuildTab
 {
-    /// <summary>Light up the button of the castle that is shown.</summary>
+    /// <summary>The objects that light up the button of the castle that is shown.</summary>
     public SceneObject?[] CastleInfoTapObjs = [];
 
     public Sprite? CastleIcon;
@@ -13,13 +13,13 @@ public sealed partial class UIGuildSiegeTab : GuildTab
     public SceneObject? SiegeBiddingObj, BiddingButtonObj, BiddingCancelButtonObj, castleFixBtn, castleDimmed;
     public UIGuildSiegeInfoItem? DefenseGuildInfoItem, AttackGuildInfoItem;
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The castle that is shown, from 0.</summary>
     int CastleNum;
 
     int BiddingTicketAmount, BiddingGuildCount;
     string DefenseGuildName = "", AttackGuildName = "";
 
-    /// <summary>As the server described them; nameless until then.</summary>
+    /// <summary>The two guilds as the server described them; nameless until then.</summary>
     G_GUILD_INFO DefenseGuildInfo, AttackGuildInfo;
 
     static ref readonly G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -75,7 +75,7 @@ public sealed partial class UIGuildSiegeTab : GuildTab
         else if (AttackGuildName != "" && AttackGuildInfo.mGuildName != AttackGuildName) StartRoutine(Ask(AttackGuildName));
     }
 
-    /// <summary>Whoever else asks the server something comes first.</summary>
+    /// <summary>Looks a guild up. Whoever else asks the server something comes first.</summary>
     static IEnumerator<Wait> Ask(string guild)
     {
         const int anyPeople = 2, first = 1;
@@ -83,7 +83,7 @@ public sealed partial class UIGuildSiegeTab : GuildTab
         Network.T_GUILD_SEARCH(guild, anyPeople, first);
     }
 
-    /// <summary>A guild was found, by whoever looked for it.</summary>
+    /// <summary>Takes a guild that was found, by whoever looked for it.</summary>
     void UpdateSearchResultItem(G_GUILD_INFO info)
     {
         if (info.mGuildName == DefenseGuildName) DefenseGuildInfo = info;

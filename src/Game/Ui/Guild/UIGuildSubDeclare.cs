@@ -11,7 +11,7 @@ public sealed class UIGuildSubDeclare : Component
     public Label? Lb_Page;
     public Sprite? Sp_PrevPage, Sp_NextPage;
 
-    /// <summary>Says that no guild was found.</summary>
+    /// <summary>The text that says that no guild was found.</summary>
     public SceneObject? Obj_EmptyList;
 
     public UIGuildWarSearchItem?[] Arr_SearchItem = [];
@@ -62,7 +62,7 @@ public sealed class UIGuildSubDeclare : Component
         if (currPage != TotalPage) Leaf(currPage + 1);
     }
 
-    /// <summary>Pages are those of all guilds, so no name stays in the field.</summary>
+    /// <summary>Turns to a page. Pages are those of all guilds, so no name stays in the field.</summary>
     void Leaf(int page)
     {
         if (Turn("", page)) Input_SearchName?.Value = "";
@@ -104,7 +104,7 @@ public sealed class UIGuildSubDeclare : Component
         StartRoutine(CoServer_SearchSuccess());
     }
 
-    /// <summary>The guilds come one by one behind the answer; they are drawn together.</summary>
+    /// <summary>Shows the guilds when they are there. They come one by one behind the answer, and are drawn together.</summary>
     IEnumerator<Wait> CoServer_SearchSuccess()
     {
         const float secondsOfArrival = 0.6f;

@@ -9,7 +9,7 @@ public sealed class UIGuildSubTitleInputPopup : UISubPopupBase
 
     public TextInput? Input;
 
-    /// <summary>Those who still wait for theirs.</summary>
+    /// <summary>The members who still wait for their title.</summary>
     List<string> SelectedList = [];
 
     string title = "";
@@ -33,7 +33,7 @@ public sealed class UIGuildSubTitleInputPopup : UISubPopupBase
         if (title == "" || CheckStringValue(title)) RequestChangeSubTitle();
     }
 
-    /// <summary>Goes on with the next one, or has given the title to all.</summary>
+    /// <summary>Gives the next member his title, or ends when all have it.</summary>
     void RequestChangeSubTitle()
     {
         isChanging = SelectedList.Count > 0;
@@ -46,7 +46,7 @@ public sealed class UIGuildSubTitleInputPopup : UISubPopupBase
         Close();
     }
 
-    /// <summary>Whoever could not be asked for stays on the list, until the player tries again.</summary>
+    /// <summary>Gives a member his title. Whoever could not be asked for stays on the list, until the player tries again.</summary>
     IEnumerator<Wait> Change(string member)
     {
         yield return Wait.Until(static () => !Network.mWaitForPacketResult);

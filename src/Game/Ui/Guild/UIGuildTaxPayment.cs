@@ -7,10 +7,10 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
 
     public Label? RewardLabel;
 
-    /// <summary>Covers the popup while members are paid.</summary>
+    /// <summary>The object that covers the popup while members are paid.</summary>
     public SceneObject? BlockObj;
 
-    /// <summary>Those who are still to be paid.</summary>
+    /// <summary>The members who are still to be paid.</summary>
     readonly Queue<(string Name, int Gold)> PaymentAllMemberInfos = [];
 
     bool isPaymentMembers, isPaid;
@@ -24,7 +24,7 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
         Listen(BCMsgID.SERVER_R_GUILD_SIEGE_REWARD_SELECTED_MEMBER, OnSelectedPaymentItem);
     }
 
-    /// <summary>Whoever is still there keeps what was entered for him.</summary>
+    /// <summary>Reads the members anew. Whoever is still there keeps what was entered for him.</summary>
     protected override void ReadMembers()
     {
         var before = Members;
@@ -58,7 +58,7 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
         UpdateRows();
     }
 
-    /// <summary>Others are selected now: they begin anew together.</summary>
+    /// <summary>Clears what was entered when others are selected: they begin anew together.</summary>
     void OnSelectedPaymentItem() => OnClickResetGoldCounts();
 
     void SelectedPaymentListAdd() => ChangeSelected(1);
@@ -102,7 +102,7 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
         BlockObj?.IsActive = isPaying;
     }
 
-    /// <summary>The first whom the server refuses to pay, or who cannot be paid now, ends it.</summary>
+    /// <summary>Pays the members one after the other. The first whom the server refuses to pay, or who cannot be paid now, ends it.</summary>
     IEnumerator<Wait> PaymentAllMemberItem()
     {
         while (PaymentAllMemberInfos.TryPeek(out var next))

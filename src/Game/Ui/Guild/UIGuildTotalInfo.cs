@@ -11,18 +11,18 @@ public sealed class UIGuildTotalInfo : GuildPage
     public UIGuildMemberTab? MemberTab;
     public GuildTab? AllianceTab, WarTab, GuildShopTab, SiegeTab;
 
-    /// <summary>Light up the tabs, which they stand in.</summary>
+    /// <summary>The objects that light up the tabs, which they stand in.</summary>
     public SceneObject?[] Arr_SelectObj = [];
 
-    /// <summary>Another guild, which covers the tabs. Its close button ends it.</summary>
+    /// <summary>The window of another guild, which covers the tabs. Its close button ends it.</summary>
     public UIOtherGuild? OtherDetailInfo;
 
-    /// <summary>What tabs that are made later stand in.</summary>
+    /// <summary>The parent of tabs that are made later.</summary>
     public SceneObject? Tab_Root;
 
     public GUILD_TABTYPE tabType { get; private set; }
 
-    /// <summary>In the order of their numbers.</summary>
+    /// <summary>The tabs in the order of their numbers.</summary>
     GuildTab?[] Tabs => [GuildInfoTab, MemberTab, AllianceTab, WarTab, GuildShopTab, SiegeTab];
 
     public override void Init(UIGuild_New owner)
@@ -56,14 +56,14 @@ public sealed class UIGuildTotalInfo : GuildPage
     public void OnClick_ShopTab() => Turn(SHOP);
     public void OnClick_SeigeTab() => Turn(SIEGE);
 
-    /// <summary>A hunt has no page here: it begins where the boss is.</summary>
+    /// <summary>Tells that a hunt has no page here: it begins where the boss is.</summary>
     public void OnClick_RaidTab()
     {
         S01_GLOBAL_OBJECT.Instance.Click();
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10682), Color.White);
     }
 
-    /// <summary>A tab that few look at is made when it is first wanted.</summary>
+    /// <summary>Makes a tab that few look at, when it is first wanted.</summary>
     T? Make<T>(string layout) where T : GuildTab
     {
         var tab = loadObj(layout)?.Get<T>();
@@ -101,7 +101,7 @@ public sealed class UIGuildTotalInfo : GuildPage
         for (var i = 0; i < Arr_SelectObj.Length; i++) Arr_SelectObj[i]?.IsActive = i == (int)type;
     }
 
-    /// <summary>It goes with the page when the player loses his own guild meanwhile.</summary>
+    /// <summary>Shows another guild. It goes with the page when the player loses his own guild meanwhile.</summary>
     public void SetActive_OtherGuildInfo(G_GUILD_INFO info)
     {
         if (!OtherDetailInfo.Exists())
@@ -116,12 +116,12 @@ public sealed class UIGuildTotalInfo : GuildPage
 /// <summary>What a tab of the guild leads to.</summary>
 public abstract class GuildTab : Component
 {
-    /// <summary>Prepares it, once.</summary>
+    /// <summary>Prepares the tab, once.</summary>
     public virtual void Init() { }
 
-    /// <summary>Whether the player may look at it now; if not, he is told why.</summary>
+    /// <summary>Whether the player may look at the tab now; if not, he is told why.</summary>
     public virtual bool MayOpen() => true;
 
-    /// <summary>Shows it and brings it up to date.</summary>
+    /// <summary>Shows the tab and brings it up to date.</summary>
     public abstract void ActivateUI();
 }

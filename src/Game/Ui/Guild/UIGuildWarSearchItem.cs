@@ -13,14 +13,14 @@ public sealed class UIGuildWarSearchItem : Component
     public Sprite? Sp_Amblem, Sp_GuildIcon;
     public Label? Lb_GuildName, Lb_Master, Lb_MemberAmount, Lb_ImpossibleWar;
 
-    /// <summary>One for each state.</summary>
+    /// <summary>The buttons, one for each state.</summary>
     public SceneObject?[] Obj_Button = [];
 
     G_GUILD_INFO guildInfo;
 
     public GUILD_WAR_SEARCH_STATE searchState { get; private set; }
 
-    /// <summary>Empty while the row is hidden.</summary>
+    /// <summary>The name of the guild; empty while the row is hidden.</summary>
     public string guildName { get; private set; } = "";
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -46,7 +46,7 @@ public sealed class UIGuildWarSearchItem : Component
         : Guild.mWarName.Contains(guildName) ? InWar
         : CheckWarDeclereAvailable(guildInfo) ? POSSIBLE_DECLARE : IMPOSSIBLE_DECLARE;
 
-    /// <summary>The right to it stands in the character's own row, the master's too.</summary>
+    /// <summary>Whether the player may declare war. The right to it stands in the character's own row, the master's too.</summary>
     static bool CheckWarDeclereAvailable(in G_GUILD_INFO info) =>
         HasRoomForWar(Guild) && HasRoomForWar(info) && HasGuildMemberPower(GuildPower.DeclareWar)
         && CountNames(info.mMemberName) >= GUILD_WAR_MEMBER_LIMIT && CountNames(Guild.mMemberName) >= GUILD_WAR_MEMBER_LIMIT
@@ -66,7 +66,7 @@ public sealed class UIGuildWarSearchItem : Component
 
     public void Onclick_Declare() => UIController.Instance?.GuildPopup(GUILD_POPUP_TYPE.WAR_DECLARE, guildName, Declare_Yes, Declare_No);
 
-    /// <summary>Something may have happened since the row was drawn. After a refusal the question stays.</summary>
+    /// <summary>Declares war. Something may have happened since the row was drawn. After a refusal the question stays.</summary>
     void Declare_Yes()
     {
         if (Guild.mSendWarName.Contains(guildName)) RefuseAndRenew(10688, AllTribes);

@@ -10,10 +10,10 @@ public sealed class UIGuildWarStateItem : Component
     public Sprite? Sp_Amblem, Sp_GuildIcon;
     public Label? Lb_GuildName, Lb_GuildMemberAmount, Lb_GuildBoss, Lb_KillDeath;
 
-    /// <summary>What there is to see while there is a war, and while there is none.</summary>
+    /// <summary>The objects that are shown while there is a war, and while there is none.</summary>
     public SceneObject? Obj_NotEmptyInfo, Obj_Peace;
 
-    /// <summary>The enemy's; empty without a war.</summary>
+    /// <summary>The name of the enemy; empty without a war.</summary>
     public string guildName { get; private set; } = "";
 
     static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;

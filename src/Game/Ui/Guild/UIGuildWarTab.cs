@@ -35,7 +35,7 @@ public sealed class UIGuildWarTab : GuildTab
         Listen(BCMsgID.SERVER_R_OTHER_GUILD_SURRENDER, Server_R_Surrender);
     }
 
-    /// <summary>A small guild sees it only when it has to do with a war.</summary>
+    /// <summary>Whether the player may open the tab. A small guild sees it only when it has to do with a war.</summary>
     public override bool MayOpen()
     {
         if (CountNames(Guild.mWarName) + CountNames(Guild.mRecvWarName) + CountNames(Guild.mSendWarName) > 0) return true;
@@ -74,7 +74,7 @@ public sealed class UIGuildWarTab : GuildTab
         StartRoutine(CoOnclick_SubWarDeclare());
     }
 
-    /// <summary>The page opens when its guilds are there.</summary>
+    /// <summary>Opens the page when its guilds are there.</summary>
     IEnumerator<Wait> CoOnclick_SubWarDeclare()
     {
         const float secondsOfArrival = 0.7f;
@@ -95,21 +95,21 @@ public sealed class UIGuildWarTab : GuildTab
 
     // ---- what the server tells ----
 
-    /// <summary>A page was asked for. Its guilds replace those of the last one.</summary>
+    /// <summary>Empties the list, as a page was asked for whose guilds replace those of the last one.</summary>
     public void Clear_ListGuildinfo()
     {
         listGuildInfo.Clear();
         isPageAwaited = true;
     }
 
-    /// <summary>One question is open at a time, so the next answer belongs to the last one.</summary>
+    /// <summary>Called when guilds were searched for. One question is open at a time, so the next answer belongs to the last one.</summary>
     void Server_R_SearchSuccess(int result, int count)
     {
         (isPageArriving, isPageAwaited) = (isPageAwaited, false);
         WarDeclareTab?.Server_R_Search_Success(result, isPageArriving ? count : null);
     }
 
-    /// <summary>Single guilds are looked up as well. Of those, only what stands on the page is renewed.</summary>
+    /// <summary>Takes a guild that was found. Single guilds are looked up as well; of those, only what stands on the page is renewed.</summary>
     void Search_GuildSearchInfo(G_GUILD_INFO info)
     {
         var known = listGuildInfo.FindIndex(guild => guild.mGuildName == info.mGuildName);

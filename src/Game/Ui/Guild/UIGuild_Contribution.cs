@@ -11,7 +11,7 @@ public sealed class UIGuild_Contribution : Component
 
     const int Merits = 0, RaidTickets = 1, BiddingTickets = 2;           // the rows
 
-    /// <summary>What he has, and what he wants to give.</summary>
+    /// <summary>Texts of what the member has, and of what he wants to give.</summary>
     public Label?[] ActivityLabel = [], ContributionLabel = [];
 
     public Label? BiddingContributionStatus;
@@ -28,7 +28,7 @@ public sealed class UIGuild_Contribution : Component
         foreach (var label in ContributionLabel) label?.Text = "0";
     }
 
-    /// <summary>What he wants to give stays.</summary>
+    /// <summary>Shows what the member has. What he wants to give stays.</summary>
     public void ShowHoldings()
     {
         for (var row = 0; row < ActivityLabel.Length; row++) ActivityLabel[row]?.Text = Format.Text("{0:n0}", Held(row));
@@ -43,7 +43,7 @@ public sealed class UIGuild_Contribution : Component
         _ => Get_inventoryItemTotalAmount(BiddingTicket),
     };
 
-    /// <summary>How many siege tickets he can still give.</summary>
+    /// <summary>How many siege tickets the member can still give.</summary>
     static int GetBiddingContribution() =>
         Check_IsGuildMaster() ? Held(BiddingTickets) : Math.Min(Held(BiddingTickets), BIDDING_CONTRIBUTION_MAX - GetMyBiddingTicketContribution());
 
@@ -60,7 +60,7 @@ public sealed class UIGuild_Contribution : Component
         if (ContributionLabel[row] is { } amount) UICalculator.Open(most, amount);
     }
 
-    /// <summary>As it was entered: a check of its own tells the player that it is too much.</summary>
+    /// <summary>What was entered for a row. A check of its own tells the player that it is too much.</summary>
     int Amount(int row) => UICalculator.ValueIn(ContributionLabel[row], int.MaxValue);
 
     // ---- giving ----

@@ -6,7 +6,7 @@ public sealed class UIGuild_New : GuildScreen
     /// <summary>The way to a guild, while the player has none.</summary>
     public UIGuildJoinCreate? JoinCreate;
 
-    /// <summary>His guild.</summary>
+    /// <summary>The page of the player's guild.</summary>
     public UIGuildTotalInfo? GuildInfo;
 
     public SceneObject? Obj_Block;
@@ -39,7 +39,7 @@ public sealed class UIGuild_New : GuildScreen
         else Turn(ref JoinCreate, "UIGuild_CreateJoin", ref GuildInfo);
     }
 
-    /// <summary>The old page goes when the new one is there: without its layout, everything stays as it was.</summary>
+    /// <summary>Turns to a page. The old one goes when the new one is there: without its layout, everything stays as it was.</summary>
     void Turn<TPage, TOther>(ref TPage? page, string layout, ref TOther? other) where TPage : GuildPage where TOther : GuildPage
     {
         if (page is null)
@@ -69,6 +69,6 @@ public abstract class GuildPage : Component
     /// <summary>Prepares the page, once.</summary>
     public abstract void Init(UIGuild_New owner);
 
-    /// <summary>Shows it as if the player came for the first time.</summary>
+    /// <summary>Shows the page as if the player came for the first time.</summary>
     public abstract void ActivateUI();
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>A light on a button that blinks while what it switches is on.</summary>
 public sealed class ButtonBlink : Component
 {
-    /// <summary>The event that switches it.</summary>
+    /// <summary>The event that switches the light.</summary>
     public int buttonBlinkStateID;
 
     public AlphaTween? TAFastRunColor;

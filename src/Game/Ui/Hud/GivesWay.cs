@@ -5,7 +5,7 @@ public sealed class GivesWay : Component
 {
     const float Appearing = 6, Vanishing = 2;                            // how much of the opacity in a second
 
-    /// <summary>How clear they are: without an opponent, with one, and while somebody speaks to the character.</summary>
+    /// <summary>How clear the buttons are: without an opponent, with one, and while somebody speaks to the character.</summary>
     public float InPeace = 1, InFight = 1, InTalk;
 
     Panel? panel;

@@ -6,7 +6,7 @@ public sealed class HotKey : Component
     public Key Key;
     public CallbackList Pressed = new();
 
-    /// <summary>Names the key.</summary>
+    /// <summary>The text that names the key.</summary>
     public SceneObject? Sign;
 
     protected override void Enabled() => Sign?.IsActive = !Input.IsPhone;

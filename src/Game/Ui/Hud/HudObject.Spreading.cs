@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class HudObject
 {
-    /// <summary>Where there may be room, in widths and heights of the number; outwards is to the right.</summary>
+    /// <summary>Places where there may be room for a number, in its widths and heights; outwards is to the right.</summary>
     static readonly Vector2[] fan =
     [
         new(0, 0), new(0.8f, 0.6f), new(0, 1.2f), new(1.1f, -0.5f), new(0.8f, 1.8f), new(1.9f, 0.3f),
@@ -17,13 +17,13 @@ public sealed partial class HudObject
     static readonly Vector2[] column =
         [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, -1.1f), new(0, 3.3f), new(0, -2.2f), new(0, 4.4f), new(0, -3.3f)];
 
-    /// <summary>Where the first number stands, in pixels of the interface from the place of the sign.</summary>
+    /// <summary>The place of the first number, in pixels of the interface from the place of the sign.</summary>
     Vector2 start;
 
     Vector2[] steps = fan;
     float outwards = 1;                                                  // -1: to the left
 
-    /// <summary>How much room it takes while it stands, and where the middle of that is, in pixels of the interface.</summary>
+    /// <summary>The room that a number takes while it stands, and where the middle of that is, in pixels of the interface.</summary>
     Vector2 size;
 
     public Vector4 Area
@@ -37,14 +37,14 @@ public sealed partial class HudObject
 
     void Measure(int clip)
     {
-        const float digit = 0.6f, line = 1.15f;                          // of the letters' size
-        const float critical = 2, plain = 1.25f, others = 0.62f;         // so far the clips let them grow
+        const float digit = 0.6f, line = 1.15f;                          // width and height, as shares of the letters' size
+        const float critical = 2, plain = 1.25f, others = 0.62f;         // how many times their size the clips make them
         var growth = clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
         if (dmgLabel is BrushNumber figures) size = new Vector2(figures.Breadth, figures.Height) * growth;
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
     }
 
-    /// <summary>Whom the player does not mean gets smaller numbers, or those of a sweeping blow would cover the fight.</summary>
+    /// <summary>Makes the numbers smaller of whom the player does not mean, or those of a sweeping blow would cover the fight.</summary>
     void Weigh(SceneObject owner)
     {
         const float beside = 0.62f;
@@ -53,10 +53,12 @@ public sealed partial class HudObject
         size *= weight;
     }
 
-    /// <summary>Over the head of who was struck, a little away from the player's character: one sees how the blow meets him.</summary>
+    /// <summary>
+    /// Puts the numbers over the head of who was struck, a little away from the player's character: one sees how the blow meets him.
+    /// </summary>
     void StandOver(SceneObject owner)
     {
-        const float highest = 170, above = 1.12f;                        // giants' heads are out of sight; of the height
+        const float highest = 170, above = 1.12f;                        // units, as giants' heads are out of sight; share of the body's height
         Weigh(owner);
         var place = OnScreen(owner, above);
         outwards = place.X < OnScreen(InGameManager.Instance?.Players[0]?.Object ?? owner, 0).X ? -1 : 1;
@@ -67,20 +69,20 @@ public sealed partial class HudObject
     Vector3 OnScreen(SceneObject body, float height) =>
         Object.ToLocal(UtilitySetting.Get2DUIPos(body.Position + Vector3.UnitY * (height * (body.Get<WorldActor>()?.ObjectHeight ?? 0))));
 
-    /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
+    /// <summary>Puts the numbers beside whom the player sees from behind: what he does must not be covered.</summary>
     void StandBehind()
     {
         HudAnimation?.Object.LocalScale = Vector3.One;
         (start, steps, outwards) = (new(-120 - size.X / 2, 0), column, -1);
     }
 
-    /// <summary>Beside the player's character, one below the other.</summary>
+    /// <summary>Puts the numbers beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(250, -30), column);
 
     /// <summary>Left, bottom, right and top of where a number can be read, from the middle of the screen.</summary>
     static readonly Vector4 view = new(-600, -210, 480, 265);
 
-    /// <summary>What buttons and lists fill of it: from each of these points outwards.</summary>
+    /// <summary>Corners that buttons and lists fill of the view: from each of these points outwards.</summary>
     static readonly Vector2[] corners =
     [
         new(-250, 85),                                                   // the notes

@@ -9,7 +9,7 @@ public sealed partial class HudObject : Component
 
     static readonly Color orange = Color.FromBytes(255, 196, 38), darkRed = Color.FromBytes(152, 3, 0), pale = Color.FromBytes(226, 214, 196);
 
-    /// <summary>What surrounds the letters, so that they can be read before bright and dark ground.</summary>
+    /// <summary>The colours around the letters, so that they can be read before bright and dark ground.</summary>
     static readonly Color ink = Color.FromBytes(38, 14, 8), blood = Color.FromBytes(150, 26, 12), paper = Color.FromBytes(255, 236, 214);
 
     public Label? dmgLabel;
@@ -63,7 +63,7 @@ public sealed partial class HudObject : Component
         StartRoutine(FinishAnimation(clip));
     }
 
-    /// <summary>A label without clips vanishes at once.</summary>
+    /// <summary>Waits for the end of a clip. A label without clips vanishes at once.</summary>
     IEnumerator<Wait> FinishAnimation(int clip)
     {
         if (HudAnimation?.Clips.ElementAtOrDefault(clip) is { } motion)
@@ -86,7 +86,7 @@ public sealed partial class HudObject : Component
         Object.Show();
     }
 
-    /// <summary>A sign comes from near, shrinks faster and faster, and is gone a frame after it reached its size.</summary>
+    /// <summary>Shrinks a sign, which comes from near, faster and faster, and is gone a frame after it reached its size.</summary>
     protected override void Step()
     {
         if (!isActive || state < 0) return;

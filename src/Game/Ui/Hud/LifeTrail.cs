@@ -3,8 +3,8 @@ namespace Vantor.Game;
 /// <summary>What a blow took from a bar of life stays dull for a moment before it goes. A heavy blow shakes the whole plate.</summary>
 public sealed class LifeTrail : Component
 {
-    const float SecondsHeld = 0.15f, Speed = 1.8f;               // bars per second
-    const float Heavy = 0.12f;                                   // of the bar
+    const float SecondsHeld = 0.15f, Speed = 1.8f;               // the latter in bars per second
+    const float Heavy = 0.12f;                                   // share of the bar that a blow must take to shake the plate
     const float Width = 7, Pace = 70, Calming = 4;               // pixels; of the shaking
 
     public ProgressBar? Life, Trail;

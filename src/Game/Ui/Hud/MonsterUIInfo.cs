@@ -5,10 +5,10 @@ public sealed class MonsterUIInfo : Component
 {
     public Panel? Panel => field ??= Object.Get<Panel>();
 
-    /// <summary>The dead keep their plate, and so do the many that are not meant in a fight, but it fades.</summary>
+    /// <summary>Whether the plate is needed. The dead keep theirs, and so do the many that are not meant in a fight, but it fades.</summary>
     public bool IsNeeded = true;
 
-    /// <summary>Without its name, a plate has only the signs that tell friend from enemy, side by side.</summary>
+    /// <summary>Whether the plate has its name. Without it, there are only the signs that tell friend from enemy, side by side.</summary>
     public bool IsNamed
     {
         get;
@@ -32,7 +32,7 @@ public sealed class MonsterUIInfo : Component
     public Sprite? Sp_TribeBG, Sp_GuildIcon;
     public SceneObject? LockOnIcon, LockOnIcon2;
 
-    /// <summary>Holds the signs of war at the end of the name.</summary>
+    /// <summary>The anchor that holds the signs of war at the end of the name.</summary>
     public Anchor? Badge;
 
     public SceneObject? GuildWarIcon, GuildDeclareIcon;
@@ -43,7 +43,7 @@ public sealed class MonsterUIInfo : Component
     /// <summary>The life bar.</summary>
     public Slider? HpRoot;
 
-    /// <summary>To be called when the name has another width.</summary>
+    /// <summary>Places the signs. To be called when the name has another width.</summary>
     public void PlaceSigns()
     {
         const float apart = 14, height = 11;

@@ -8,18 +8,18 @@ public sealed class NamePlates : Component
 {
     const float SecondsToFade = 0.2f, SecondsBetweenLooks = 0.5f;
 
-    /// <summary>In units of the interface: who is hidden needs so much more room to return, or he would flicker.</summary>
+    /// <summary>Units of the interface that a hidden plate needs beyond its own room to return, or it would flicker.</summary>
     const float Margin = 0.012f;
 
     /// <summary>Free room around each name, or many of them would read as one heap.</summary>
     const float Apart = 0.014f;
 
-    /// <summary>What matters less is smaller and paler, and needs so much more room to be shown at all.</summary>
+    /// <summary>Room that a plate of little weight needs beyond its own to be shown at all: it is smaller and paler.</summary>
     const float ApartOfWeightless = 0.25f;
 
     const int Shade = 44;                                                // pixels of a name's ground beside it, where it thins out
     const float SignWidth = 34;                                          // pixels that one takes beside the name
-    const float Seen = 0.3f;                                             // less of a widget hides nothing
+    const float Seen = 0.3f;                                             // opacity; a fainter widget hides nothing
 
     readonly List<(MonsterUIInfo Plate, float Order)> plates = [];
     readonly List<Vector4> taken = [], screen = [];
@@ -61,7 +61,7 @@ public sealed class NamePlates : Component
         AddEdges();
     }
 
-    /// <summary>A name that the edge of the window cuts off says nothing.</summary>
+    /// <summary>Adds the edges of the window to what is taken: a name that they cut off says nothing.</summary>
     void AddEdges()
     {
         const float beyond = 9;
@@ -72,10 +72,10 @@ public sealed class NamePlates : Component
         screen.Add(new(low.X, high.Y, high.X, high.Y + beyond));
     }
 
-    /// <summary>Those that are shown, in the order in which they find room.</summary>
+    /// <summary>Lists the plates that are shown, in the order in which they find room.</summary>
     void Collect()
     {
-        const float first = -2, second = -1;                             // all others are ahead of the camera
+        const float first = -2, second = -1;                             // depths before all others, which lie ahead of the camera
         plates.Clear();
         var own = InGameManager.Instance?.Players[0]?.mUIInfo;
         foreach (var child in Object.Children)

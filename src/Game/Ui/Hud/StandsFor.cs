@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>While this is shown, something else is not: a lock lies in the place of what it locks.</summary>
+/// <summary>Hides another object as long as its own is shown: a lock lies in the place of what it locks.</summary>
 public sealed class StandsFor : Component
 {
     public SceneObject? Hidden;

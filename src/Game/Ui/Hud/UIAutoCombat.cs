@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Switches automatic hunting. Who holds the button for a second is offered to become an outlaw.</summary>
 public sealed class UIAutoCombat : Component
 {
-    /// <summary>Turns while the character hunts by himself.</summary>
+    /// <summary>The tween that turns while the character hunts by himself.</summary>
     public RotationTween? TRAutoCombat;
 
     public Sprite? Sp_Mode, Sp_AutoArrow;
@@ -13,7 +13,7 @@ public sealed class UIAutoCombat : Component
     /// <summary>The button that makes an outlaw.</summary>
     public SceneObject? Obj_Cao;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which the button must be held to be offered to become an outlaw.</summary>
     public float ChangeCaoModeTime = 1;
 
     bool isPressButton;
@@ -21,7 +21,7 @@ public sealed class UIAutoCombat : Component
 
     static bool IsOutlaw => UtilitySetting.CurrentAvatar.mOutlawState != 0;
 
-    /// <summary>The hunt may have ended while a page covered the button.</summary>
+    /// <summary>Shows whether the hunt goes on, which may have ended while a page covered the button.</summary>
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_AUTO_COMBAT, SetMode);
@@ -81,7 +81,7 @@ public sealed class UIAutoCombat : Component
         InputManager.Instance?.IsPressAuto = false;
     }
 
-    /// <summary>The first time explains what an outlaw is.</summary>
+    /// <summary>Asks whether to become an outlaw. The first time explains what that is.</summary>
     public void OnClickCao()
     {
         if (InGameManager.Instance is { pvpMode: PVPMODE.CAO }) return;

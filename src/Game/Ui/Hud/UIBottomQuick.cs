@@ -18,7 +18,7 @@ public sealed class UIBottomQuick : Component
         Listen(BCMsgID.UI_INVENTORY_UPDATE, Refresh_Info);
     }
 
-    /// <summary>Each tribe has a flag of its own.</summary>
+    /// <summary>Fills the button. Each tribe has a flag of its own.</summary>
     public void InitInfo(int tIndex)
     {
         itemIndex = (tIndex, CurrentAvatar.GetTribe_Look()) switch

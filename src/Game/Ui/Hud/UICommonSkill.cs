@@ -11,7 +11,7 @@ public sealed partial class UICommonSkill : Component
     public SceneObject?[] CommonSkillBlocks = [];
     public UIPartySkillManager? partySkillManager;
 
-    /// <summary>Over the long jump, while the character catches his breath.</summary>
+    /// <summary>The sprite over the long jump, while the character catches his breath.</summary>
     public Sprite? SpLJumpCoolTime;
 
     int[] commonSkillIndex = [];
@@ -57,7 +57,7 @@ public sealed partial class UICommonSkill : Component
 
     public void OnClick_COMMONSKILL_0() => Use(0);
 
-    /// <summary>Running fast.</summary>
+    /// <summary>Lets the character run fast.</summary>
     public void OnClick_COMMONSKILL_1() => Use(1);
 
     public void OnClick_COMMONSKILL_2() => Use(2);
@@ -67,7 +67,7 @@ public sealed partial class UICommonSkill : Component
         if (commonSkillIndex.ElementAtOrDefault(button) is > 0 and var skill) InputManager.Instance?.ACT_SKILL(skill);
     }
 
-    /// <summary>A scroll that leads home.</summary>
+    /// <summary>Uses a scroll that leads home.</summary>
     public void OnClick_COMMONSKILL_3()
     {
         var (zone, tribe) = (Global.mZONE_NUMBER, TribeByZoneNumber(Global.mZONE_NUMBER));

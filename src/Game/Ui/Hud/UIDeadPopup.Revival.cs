@@ -61,7 +61,7 @@ public sealed partial class UIDeadPopup
         S02_NETWORK_OBJECT.Instance.T_REVIVE(kind);
     }
 
-    /// <summary>In the last raid everybody looks into the hall when he comes back.</summary>
+    /// <summary>Turns the camera after a revival: in the last raid everybody looks into the hall when he comes back.</summary>
     static void ResetCameraAngle()
     {
         if (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER != LastRaid || InGameManager.Instance is not { MainCamObj: { } camera } world) return;
@@ -69,7 +69,7 @@ public sealed partial class UIDeadPopup
         if (world.Players[0] is { } own) own.AvatarInfo.mG_ACTION_INFO.mFront = 0;
     }
 
-    /// <summary>A war of tribes does not wait for anybody.</summary>
+    /// <summary>Revives the character by itself in a war of tribes, which does not wait for anybody.</summary>
     protected override void Step()
     {
         if (leftTimer > 0 || autoReviveTimerLabel is not { } text || !S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) return;

@@ -16,7 +16,7 @@ public sealed partial class UIDeadPopup : Component
     public Label? normalReviveBtnLabel, expertReviveBtnLabel, perfectReviveBtnLabel, expertReviveAmount, perfectReviveAmount;
     public SceneObject? Obj_Timer, Obj_Killer, ContextItemRoot;
 
-    /// <summary>The things that an outlaw lost.</summary>
+    /// <summary>The pictures of the things that an outlaw lost.</summary>
     public Sprite?[] ItemIconSpr = [], ItemBgIconSpr = [];
 
     public BoxCollider? normalReviveBtnCollider, expertReviveBtnCollider, perfectReviveBtnCollider;
@@ -72,7 +72,7 @@ public sealed partial class UIDeadPopup : Component
         SET_LABEL(ContextExpValueLabel, $"{penalty:n0} ({share * 100:F0}%)", lostColor);
     }
 
-    /// <summary>The first of them, when there are more than places.</summary>
+    /// <summary>Shows the things that were lost; the first of them, when there are more than places.</summary>
     void setLoseItem(List<ITEM_FACTOR> items)
     {
         for (var i = 0; i < ItemIconSpr.Length; i++)

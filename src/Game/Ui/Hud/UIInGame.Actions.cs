@@ -60,7 +60,7 @@ public sealed partial class UIInGame
 
     public void Onclick_ChangeTarget() => InGameManager.Instance?.SetMenuTarget();
 
-    /// <summary>The camera can be fixed: then it turns only sideways, and keeps its distance.</summary>
+    /// <summary>Fixes the camera, or frees it: a fixed one turns only sideways, and keeps its distance.</summary>
     public void OnClickCamFixRotBtn()
     {
         if (InGameManager.Instance?.MainCamObj is not { } camera) return;
@@ -70,7 +70,7 @@ public sealed partial class UIInGame
         Preferences.Set("CAM_FIX_ENALBE", camera.IsFixedRotateY ? 1 : 0);
     }
 
-    /// <summary>That of a war of tribes forgets it again.</summary>
+    /// <summary>Fixes the camera or frees it, by the button of a war of tribes, which does not keep that.</summary>
     public void OnClickCamFixRotBtn2()
     {
         if (InGameManager.Instance?.MainCamObj is not { } camera) return;

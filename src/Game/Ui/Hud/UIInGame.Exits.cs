@@ -10,7 +10,7 @@ public sealed partial class UIInGame
 
     public void OnClickOutlaw() => UIController.Instance?.OutLawPopupOpen(IsOutlaw ? 1 : 0, onCallbackConfirm, onCallbackCancel);
 
-    /// <summary>The server's answer changes the mode.</summary>
+    /// <summary>Asks the server for the other mode. Its answer changes it.</summary>
     public void onCallbackConfirm()
     {
         S02_NETWORK_OBJECT.Instance.T_OUTLAW_STATE(IsOutlaw ? 0 : 1);
@@ -43,7 +43,7 @@ public sealed partial class UIInGame
 
     public void onCallbackChangeCharacterCancel() => UIController.Instance?.ClearPopup();
 
-    /// <summary>Nothing stays with which the title could sign in by itself.</summary>
+    /// <summary>Leaves for the title, and forgets all by which that could sign in by itself.</summary>
     public void OnClickLogOut()
     {
         (Global.SocialID, Global.UserEmailAdress, Global.mGuest, Global.mLoginType) = (null, null, false, default);

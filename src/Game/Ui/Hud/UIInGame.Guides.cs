@@ -5,12 +5,12 @@ public sealed partial class UIInGame
 {
     public UIGuide? Guide;
 
-    /// <summary>Whoever leaves his people is asked when he begins, and when he means it.</summary>
+    /// <summary>The popups that ask whoever leaves his people, when he begins and when he means it.</summary>
     public UIVagabondDeclarePopup? VagabondFirstDeclarePopup { get; private set; }
 
     public UIVagabondDeclarePopup? VagabondDeclarePopup { get; private set; }
 
-    /// <summary>Until the character has accepted his first quest.</summary>
+    /// <summary>Whether the character has not accepted his first quest yet.</summary>
     public bool IsFirstLogin => new QuestProgress(UtilitySetting.CurrentAvatar.mQuestInfo).Number == 0;
 
     public void OnClickGuide()

@@ -11,7 +11,7 @@ public sealed partial class UIInGame
     public SceneObject? soulAnimalHungrySprite, soulAnimalEmpySprite;
     public Sprite? soulAnimalSprite;
 
-    /// <summary>A hungry animal stays at home.</summary>
+    /// <summary>Shows the button of the animal. A hungry one stays at home.</summary>
     void refresh_SoulAnimal()
     {
         ref readonly var animal = ref CurrentAvatar.mEquipInfo[EquipSlot.Animal];
@@ -31,7 +31,7 @@ public sealed partial class UIInGame
         CheckEmotionObjActivate();
     }
 
-    /// <summary>Nobody bows from the saddle.</summary>
+    /// <summary>Shows the button of greetings: nobody bows from the saddle.</summary>
     public void CheckEmotionObjActivate()
     {
         EmotionObj?.IsActive = !IsRidingAnimal();

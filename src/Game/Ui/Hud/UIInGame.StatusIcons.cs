@@ -8,7 +8,7 @@ public sealed partial class UIInGame
 {
     const int SharedRaid = 2, RaidAnnounced = 1, RaidOpen = 2;
 
-    /// <summary>A battle among those of the character's level can be entered.</summary>
+    /// <summary>The icon that says that a battle among those of the character's level can be entered.</summary>
     public SceneObject? LevelCombatIcon;
 
     public SceneObject? DragonCombatBuffIcon, CombatBuffToolTip;
@@ -17,13 +17,13 @@ public sealed partial class UIInGame
     public SceneObject? ObjRaidIcon;
     public Sprite? sp_guideButton;
 
-    /// <summary>What the character has done so far in a war for stones.</summary>
+    /// <summary>The text of what the character has done so far in a war for stones.</summary>
     public SceneObject? Obj_StoneWarDamage;
 
     public Label? Lb_StoneWarDamage, Lb_StoneWarRemainTime, Lb_StoneWarOccupy;
     public SceneObject? objSiege, Obj_PremiumDungeon, PremiumToolTip, Obj_SuperImprove, SuperImproveToolTip;
 
-    /// <summary>Where the icons and the lines about wars stand; those that show close up.</summary>
+    /// <summary>The row of the icons and that of the lines about wars; those that show close up.</summary>
     public Grid? SignRow, WarLines;
 
     static ref readonly G_WORLD_INFO World => ref Global.mG_WORLD_INFO;
@@ -32,7 +32,7 @@ public sealed partial class UIInGame
 
     static bool IsOpen(int contents) => S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(contents);
 
-    /// <summary>Every second, as most of it is known from the clock or comes without an event.</summary>
+    /// <summary>Brings the icons up to date, every second, as most is known from the clock or comes without an event.</summary>
     public void CheckBattleIcon()
     {
         CheckLevelCombat();
@@ -107,7 +107,9 @@ public sealed partial class UIInGame
                 World.mMonsterStoneWarTime_2 / 60, World.mMonsterStoneWarTime_2 % 60));
     }
 
-    /// <summary>Castles are stormed from nine until eleven at night. Of a storm at another time nobody knows when it ends.</summary>
+    /// <summary>
+    /// The text of when a storm ends. Castles are stormed from nine until eleven at night; of a storm at another time nobody knows it.
+    /// </summary>
     static string StormEnds(int seconds)
     {
         const int longest = 120;
@@ -126,7 +128,7 @@ public sealed partial class UIInGame
         ResetIconPosition();
     }
 
-    /// <summary>Things are improved with more luck for a while. Everybody reads it at the beginning, and every ten minutes.</summary>
+    /// <summary>Tells everybody that things are improved with more luck for a while: at the beginning, and every ten minutes.</summary>
     public void Check_SuperImproveEvent()
     {
         var minutes = Global.mSuperImproveEventTime;

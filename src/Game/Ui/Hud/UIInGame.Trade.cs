@@ -10,10 +10,10 @@ public sealed partial class UIInGame
 
     public bool IsTrading => tradePartner != nobody;
 
-    /// <summary>The other one, while he is in sight.</summary>
+    /// <summary>The other player of a trade, while he is in sight.</summary>
     public PlayerActor? TradePartner => InGameManager.Instance?.Find(ObjectSort.Player, tradePartner.Index, tradePartner.Unique) as PlayerActor;
 
-    /// <summary>His place in the world; -1 for nobody.</summary>
+    /// <summary>The place of the other player in the world; -1 for nobody.</summary>
     public int TradePlayerIndex => TradePartner?.ClientIndex ?? -1;
 
     /// <summary>Takes a step in the trade.</summary>
@@ -34,6 +34,7 @@ public sealed partial class UIInGame
         tradePartner = nobody;
         Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
         UIController.Screen<UITrade>()?.Reset();
-        if (Mainmenu is { CurrActiveMenuType: UtilitySetting.eMainMenu_TYPE.eTradeInven } menu) menu.SetMenuClose();     // the player may have gone on already
+        // the player may have gone on already
+        if (Mainmenu is { CurrActiveMenuType: UtilitySetting.eMainMenu_TYPE.eTradeInven } menu) menu.SetMenuClose();
     }
 }

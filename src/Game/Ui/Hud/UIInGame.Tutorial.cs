@@ -27,6 +27,6 @@ public sealed partial class UIInGame
         ForgetAutoCombatTutorial();
     }
 
-    /// <summary>It was read or declined.</summary>
+    /// <summary>Forgets the explanation, which was read or declined.</summary>
     internal static void ForgetAutoCombatTutorial() => Preferences.Set(WasOffered, 1);
 }

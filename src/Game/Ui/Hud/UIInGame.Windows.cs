@@ -5,13 +5,13 @@ namespace Vantor.Game;
 /// <summary>The buttons that open the menu, or one of its pages at once.</summary>
 public sealed partial class UIInGame
 {
-    /// <summary>Made with the screen, as others open their windows through it.</summary>
+    /// <summary>The menu. It is made with the screen, as others open their windows through it.</summary>
     public UIMainMenu? Mainmenu { get; private set; }
 
     /// <summary>The character's window, as soon as it was made.</summary>
     public static UICharacterPanel? UICharPanel => UIController.Screen<UICharacterPanel>();
 
-    /// <summary>Makes it before anybody opens it.</summary>
+    /// <summary>Makes the character's window before anybody opens it.</summary>
     public void LoadCharacterPanle() => UIController.Load<UICharacterPanel>("UICharacter");
 
     /// <summary>Makes the menu, open at a page.</summary>
@@ -37,7 +37,7 @@ public sealed partial class UIInGame
         }
     }
 
-    /// <summary>The map alone, without the menu.</summary>
+    /// <summary>Opens the map alone, without the menu.</summary>
     public void OpenMenuOnly()
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
@@ -59,7 +59,7 @@ public sealed partial class UIInGame
     public void OnClickShortCutShopMenu() => OpenPage(eMainMenu_TYPE.eShop);
     public void OnClickPartyMatching() => OpenPage(eMainMenu_TYPE.eTradeInven);
 
-    /// <summary>The bag; as long as it has no page of its own, the character's window shows it.</summary>
+    /// <summary>Opens the bag; as long as it has no page of its own, the character's window shows it.</summary>
     public void OnClickBag() => OpenPage(UIMainMenu.Has(eMainMenu_TYPE.eInven) ? eMainMenu_TYPE.eInven : eMainMenu_TYPE.eCharacter);
 
     void OpenPage(eMainMenu_TYPE page, int isShortcut = 1)

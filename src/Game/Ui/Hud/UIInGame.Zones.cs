@@ -5,12 +5,12 @@ namespace Vantor.Game;
 /// <summary>What a zone adds to the screen and takes from it.</summary>
 public sealed partial class UIInGame
 {
-    /// <summary>Leads home, while there is a scroll for it.</summary>
+    /// <summary>The button that leads home, while there is a scroll for it.</summary>
     public SceneObject? BtnWarp;
 
     public Label? warpAmountLabel;
 
-    /// <summary>Behind the list of channels.</summary>
+    /// <summary>The background of the list of channels.</summary>
     public Sprite? channelBg;
 
     public void IsShowWarpBtnActive()
@@ -25,7 +25,7 @@ public sealed partial class UIInGame
         bottomGrid?.ArrangeSoon();
     }
 
-    /// <summary>Who leads a guild has flags to set in a siege, who leads the attackers has engines.</summary>
+    /// <summary>Shows the buttons for a siege: who leads a guild has flags to set, who leads the attackers has engines.</summary>
     void Init_BottomQuick()
     {
         var role = Check_SiegeZone() ? CurrentAvatar.mGuildMemberRole : 0;
@@ -44,7 +44,7 @@ public sealed partial class UIInGame
         bottomGrid?.ArrangeSoon();
     }
 
-    /// <summary>An open menu takes the place of the button.</summary>
+    /// <summary>Shows the button of automatic hunting, whose place an open menu takes.</summary>
     public void autoBtnOpenMenu(bool isActive) => AutoBtn?.IsActive = !isActive;
 
     public void activeAttackBuffBtnEnable(bool isActive) => AttackBuffBtn?.IsActive = isActive;
@@ -62,14 +62,14 @@ public sealed partial class UIInGame
         bottomGrid?.ArrangeSoon();
     }
 
-    /// <summary>With the peaceful one there is a further row.</summary>
+    /// <summary>Sizes the list of channels: with the peaceful one there is a further row.</summary>
     public void onClickSelectChnnel()
     {
         channelBg?.Width = 287;
         channelBg?.Height = S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_22) ? 159 : 117;
     }
 
-    /// <summary>A war of tribes needs the room, and nobody runs home from it.</summary>
+    /// <summary>Shows the map, but not in a war of tribes, which needs the room; nobody runs home from it.</summary>
     public void CheckActiveMiniMap()
     {
         if (Global.CheckTribeWarZone())

@@ -11,7 +11,7 @@ public sealed partial class UIInGame : UIObj
 
     public static UIInGame? Instance => latest.OrNull();
 
-    // Its panels. A layout may do without any of them.
+    // Panels of the screen. A layout may do without any of them.
     public UIInGameActorInfo? UIActorInfo;
     public UIInGameCharacterInfo? UICharacterInfo;
     public UIInGameMiniMap? UIMiniMap;
@@ -36,7 +36,7 @@ public sealed partial class UIInGame : UIObj
     public SceneObject? AutoBtn, AttackBuffBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
     public SceneObject?[] ObjNewMark = [];
 
-    /// <summary>What a window in the middle of the world would cut into.</summary>
+    /// <summary>The parts of the screen that a window in the middle of the world would cut into.</summary>
     public SceneObject? Notes, Controls;
 
     /// <summary>Bosses have a bar of their own, if there is one; other monsters are shown as the target.</summary>
@@ -77,7 +77,7 @@ public sealed partial class UIInGame : UIObj
 
     static void ShowGameMaster() => InGameManager.Instance?.YJ_OnRidazEvVisibleChange();
 
-    /// <summary>The character has entered a zone.</summary>
+    /// <summary>Prepares the screen when the character has entered a zone.</summary>
     public void Initialize()
     {
         reset();
@@ -111,14 +111,14 @@ public sealed partial class UIInGame : UIObj
         bottomGrid?.ArrangeSoon();
     }
 
-    /// <summary>What is new in a shop counts once there is one.</summary>
+    /// <summary>Shows or hides the sign for what is new. What is new in a shop counts once there is one.</summary>
     void OnOffNewMark()
     {
         var isNew = IS_ON_MENU_NEWMARK && (HasMyMail() || UIMainMenu.Has(eMainMenu_TYPE.eShop));
         foreach (var mark in ObjNewMark) mark?.IsActive = isNew;
     }
 
-    /// <summary>Asks also while another page covers the screen.</summary>
+    /// <summary>Asks for the mails, also while another page covers the screen.</summary>
     void CheckMailBoxRepeat() => S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();
 
     public void SetOpenInGameMainUI() => Setactivate(true);
@@ -131,7 +131,7 @@ public sealed partial class UIInGame : UIObj
         SET_ACTIVE_GAMEOBJECT(!isNeeded, Controls);
     }
 
-    /// <summary>Back from the menu: potions and skills may be others.</summary>
+    /// <summary>Brings potions and skills up to date after the menu, where others may have been chosen.</summary>
     public void ResetInGameMainUI()
     {
         UIUseItem?.InitializeSetData();

@@ -33,7 +33,7 @@ public sealed partial class UIInGameActorInfo
         }
     }
 
-    /// <summary>Guilds invite from their own window.</summary>
+    /// <summary>Closes the menu: guilds invite from their own window.</summary>
     public void OnClickGuild()
     {
         if (FindAsked() is not null) reset();
@@ -78,7 +78,7 @@ public sealed partial class UIInGameActorInfo
     static void Send(int sort) =>
         S02_NETWORK_OBJECT.Instance.T_COMMUNITY(sort, Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex);
 
-    /// <summary>Once the other one was asked, the server's answer closes the popup.</summary>
+    /// <summary>Takes a question back. Once the other one was asked, the server's answer closes the popup.</summary>
     static void Withdraw(int kind)
     {
         if (Global.IsPlayerOccupiedByNetwork) Send(sorts[kind] + 1);

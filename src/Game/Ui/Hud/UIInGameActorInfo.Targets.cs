@@ -38,7 +38,7 @@ public sealed partial class UIInGameActorInfo
         _ => Color.Red,
     };
 
-    /// <summary>A blow that kills shows no life, and leaves the target as it was.</summary>
+    /// <summary>Shows a monster as the target. A blow that kills shows no life, and leaves the target as it was.</summary>
     void setActive_TargetEnemyActorInfo(EnemyActor enemy, int dmg)
     {
         if (!IsLive) return;
@@ -72,11 +72,12 @@ public sealed partial class UIInGameActorInfo
 
     public void SetActive_PICK_NPCActor(NPCActor? npcInfo, bool isForcePick)
     {
-        if (npcInfo?.NpcInfo.mIndex is not { } kind || PersonNumber.IsAtSeat(kind) || PersonNumber.HiresGuards(kind)) return;            // parts of a castle
+        // parts of a castle
+        if (npcInfo?.NpcInfo.mIndex is not { } kind || PersonNumber.IsAtSeat(kind) || PersonNumber.HiresGuards(kind)) return;
         activePICKActorInfo(Person, ShowsTribeOfZone, Tables.GET_NAME_WITH_NPC_DATA(kind), Tables.GET_TRIBE_WITH_NPC_DATA(kind), 0, "", 0, 0);
     }
 
-    /// <summary>Somebody to whom a quest leads.</summary>
+    /// <summary>Shows somebody to whom a quest leads.</summary>
     public void SetActive_PICK_QuestNPCActor(int tribe, string name, Vector3 targetPos) =>
         activePICKActorInfo(Person, ShowsTribeOfZone, name, tribe, 0, "", 0, 0);
 
@@ -131,7 +132,7 @@ public sealed partial class UIInGameActorInfo
             avatar.mGuildName, avatar.mGuildMarkSort, avatar.mGuildMarkColor);
     }
 
-    /// <summary>After a blow.</summary>
+    /// <summary>Shows the target after a blow.</summary>
     /// <param name="type">0 a monster, 1 a player whom the own character struck, 2 another player; below 0 nobody.</param>
     public void SetActive_TargetActorInfo(int type, SceneObject? gObj, int dmg)
     {
@@ -147,7 +148,7 @@ public sealed partial class UIInGameActorInfo
 
     public void OnClickReleaseAttackTarget() => World?.INITIALIZE_CURR_SET_TARGET();
 
-    /// <summary>Outside the safe places, outlaws attack and are attacked.</summary>
+    /// <summary>Whether a player may be attacked: outside the safe places, outlaws attack and are attacked.</summary>
     public bool isPossibleToAttackTargetForAvatarObject(int index, int unique)
     {
         if (!IsLive || World?.Players[0] is not { } own || IsSafe(own)) return false;

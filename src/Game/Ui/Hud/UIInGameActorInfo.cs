@@ -17,7 +17,7 @@ public sealed partial class UIInGameActorInfo : Component
     public Label? LBName, LBLv, LBHP, GuildName;
     public ProgressBar? ProgressHP;
 
-    // Whom it shows. The number is that of a monster's kind.
+    // The target that is shown. The number is that of a monster's kind.
     int currTargetObjectIndex = -1, currTargetObjectUniqId = -1, currTargetMonsterObjectIndex = -1;
     string gabFmt = "", sungFmt = "", kyungFmt = "", taeKyungFmt = "";
 
@@ -88,7 +88,7 @@ public sealed partial class UIInGameActorInfo : Component
         LBName?.EffectColor = color == NameColor_Sa ? NameEdge_Sa : NameEdge;
     }
 
-    /// <summary>The name makes room for the level.</summary>
+    /// <summary>Shows the level, for which the name makes room.</summary>
     void setLvLabel(bool isActive, int lv, Color col)
     {
         SetSkillOptionData(LBLv, lv switch

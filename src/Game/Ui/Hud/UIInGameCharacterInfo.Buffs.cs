@@ -7,7 +7,7 @@ public sealed partial class UIInGameCharacterInfo
 {
     const int Buffs = 13, CriticalBuff = 7, Locked = 11, LockFree = 12, BlinksFor = 10;
 
-    // One of each for every icon, in the order in which they are shown.
+    // What each icon consists of, in the order in which they are shown.
     public Sprite?[] buffSkillIConSpr = [];
     public Label?[] buffOptionLabel = [];
     public SceneObject?[] Obj_Buff = [];
@@ -49,6 +49,7 @@ public sealed partial class UIInGameCharacterInfo
         }
     }
 
+    /// <summary>The icon of a buff, by its row.</summary>
     /// <returns>None for the two rows that have no icon of their own.</returns>
     static string? IconOf(int row) => row switch
     {
@@ -70,7 +71,7 @@ public sealed partial class UIInGameCharacterInfo
         _ => Tables.GetWeaponBuffSkillIndex(Tribe, CurrentAvatar.mWeapon),
     };
 
-    /// <summary>What a buff does, and how long it still does so.</summary>
+    /// <summary>Writes what a buff does, and how long it still does so.</summary>
     /// <param name="cnt">Place of the icon.</param>
     void setBuffLabelDesc(int cnt, int index, int deltaT, bool isActive)
     {

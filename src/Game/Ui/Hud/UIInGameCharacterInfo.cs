@@ -46,7 +46,7 @@ public sealed partial class UIInGameCharacterInfo : Component
 
     public void SetCharacterName(string name) => UtilitySetting.SET_LABEL_FIXCOLOR(LBCharName, Label.Escape(name));
 
-    /// <summary>A guild's mark comes before that of the tribe.</summary>
+    /// <summary>Shows the guild's mark, or that of the tribe for who has none.</summary>
     public void SetTribeSymbol()
     {
         if (!USTribeSymbol.Exists()) return;

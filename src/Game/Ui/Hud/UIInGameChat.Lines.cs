@@ -52,7 +52,7 @@ public sealed partial class UIInGameChat
         if (IsRunning) StartRoutine(FallSilent());
     }
 
-    /// <summary>Both lists and those of the chat window begin anew.</summary>
+    /// <summary>Empties both lists and those of the chat window.</summary>
     public void InitTextList()
     {
         foreach (var list in SmallChatTextList) list?.Clear();
@@ -60,7 +60,7 @@ public sealed partial class UIInGameChat
         uiChat?.InitTextList();
     }
 
-    /// <summary>Somebody has fallen in a war of the player's guild.</summary>
+    /// <summary>Says that somebody has fallen in a war of the player's guild.</summary>
     public void Chat_GuildWar(string killGuild, string killNick, string deathGuild, string deathNick)
     {
         var own = Global.mG_GUILD_INFO.mGuildName;

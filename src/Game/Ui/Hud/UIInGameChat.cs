@@ -12,7 +12,7 @@ public sealed partial class UIInGameChat : Component
 
     public TextList?[] SmallChatTextList = [];
 
-    /// <summary>What the lines stand on, as large as they are. More of the world is seen through it while nobody says anything.</summary>
+    /// <summary>The sprite on which the lines stand, as large as they are. More of the world is seen through it while nobody says anything.</summary>
     public Sprite? Ground;
 
     /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
@@ -22,7 +22,7 @@ public sealed partial class UIInGameChat : Component
     UIChat? uiChat;
     int shownList;
 
-    /// <summary>Listens also while a page of the menu covers it: the chat window can be opened from there.</summary>
+    /// <summary>Begins to listen, also while a page of the menu covers the lines: the chat window can be opened from there.</summary>
     protected override void Created()
     {
         BroadCastMessenger<int>.AddListener(BCMsgID.UI_ClickChatTap, OnClickChatTap);
@@ -78,7 +78,7 @@ public sealed partial class UIInGameChat : Component
 
     public void SetActiveUIChat(bool active) => uiChat?.Setactivate(active);
 
-    /// <summary>The player has chosen a channel in the chat window.</summary>
+    /// <summary>Called when the player has chosen a channel in the chat window.</summary>
     public void OnClickChatTap(int index)
     {
         if (index < 0 || index >= SmallChatTextList.Length) return;
@@ -91,7 +91,7 @@ public sealed partial class UIInGameChat : Component
 
     public void OnChatWisper(string targetUserName) => uiChat?.SetWisper(targetUserName);
 
-    /// <summary>A touch on a name is the beginning of a whisper, any other opens the chat.</summary>
+    /// <summary>Called when the lines are touched: a name is the beginning of a whisper, any other place opens the chat.</summary>
     public void OnClickLines()
     {
         if (SmallChatTextList.ElementAtOrDefault(shownList)?.Label?.LinkAt(Pointer.Position) is { } name

@@ -10,14 +10,14 @@ public sealed partial class UIInGameSkill : Component
     public UISkillHotBtn?[] SkillHotBtn = [];
     public Sprite? mainWeaponIconSpr;
 
-    /// <summary>Offers other skills for a button.</summary>
+    /// <summary>The list that offers other skills for a button.</summary>
     public UIWeaponSkillList? WeaponSkillLists;
 
     // The three special buttons. A lock lies over one whose skill the character does not know.
     public Sprite? Sp_HighclassBuffSkill;
     public SceneObject? Obj_HighclassBuffLock, Obj_ChargingSkillLock, Obj_BuffSkillLock;
 
-    /// <summary>The sweeps over them: high buff, charge, buff.</summary>
+    /// <summary>The sweeps over the special buttons: high buff, charge, buff.</summary>
     public UIBuffSkillEffector?[] sprBuffBgEffect = [];
 
     int[]? reservationSkillList;                 // the skill on each button
@@ -48,7 +48,7 @@ public sealed partial class UIInGameSkill : Component
         ShowLocks();
     }
 
-    /// <summary>What the character has learned is open.</summary>
+    /// <summary>Shows the locks over skills that the character has not learned.</summary>
     public void ShowLocks()
     {
         Reset_HighclassBuffSkill();
@@ -56,7 +56,7 @@ public sealed partial class UIInGameSkill : Component
         Reset_ChargingSkill();
     }
 
-    /// <summary>A basic blow among the keys leaves its button as it was.</summary>
+    /// <summary>Shows the skills on their buttons. A basic blow among the keys leaves its button as it was.</summary>
     void setReserveSkillData()
     {
         if (reservationSkillList is null || CurrentAvatar.mWeapon is not (>= 1 and <= 3 and var weapon)) return;
@@ -93,10 +93,10 @@ public sealed partial class UIInGameSkill : Component
 
     void EndSweep(int index) => sprBuffBgEffect.ElementAtOrDefault(index)?.Initialze(false);
 
-    /// <summary>The picture tells whether a master's jewel is in the weapon.</summary>
+    /// <summary>Shows the picture of the high buff, which tells whether a master's jewel is in the weapon.</summary>
     public void Refresh_HighSkillSprite() => Sp_HighclassBuffSkill?.SpriteName = GET_SKILL_2DSPR_NAME(411);
 
-    /// <summary>A button was held: offers other skills for it.</summary>
+    /// <summary>Called when a button was held: offers other skills for it.</summary>
     public void SetActiveWeaponSkillLists(int tryChangeSkillSlotIndex)
     {
         if (WeaponSkillLists is not { } chooser) return;
@@ -109,7 +109,7 @@ public sealed partial class UIInGameSkill : Component
         chooser.SetActivate(tryChangeSkillSlotIndex, true);
     }
 
-    /// <summary>The player picked a skill for a button.</summary>
+    /// <summary>Called when the player picked a skill for a button.</summary>
     public void SetRetistrationSkill(int tryChangeSkillSlotIndex, int tryChangeSkillIndex)
     {
         if (IsPossibleToReservationHotSKill(tryChangeSkillIndex)) setRegistrationSkill(tryChangeSkillSlotIndex + 1, tryChangeSkillIndex);
@@ -148,7 +148,7 @@ public sealed partial class UIInGameSkill : Component
         if (index >= 0) sprBuffBgEffect.ElementAtOrDefault(index)?.Initialze(true);
     }
 
-    /// <summary>The character mounted or dismounted.</summary>
+    /// <summary>Shows which skills a rider can use, as the character mounted or dismounted.</summary>
     public void ResetHotBtnBlocks()
     {
         foreach (var button in SkillHotBtn) button?.SetBlockObj();
@@ -156,6 +156,6 @@ public sealed partial class UIInGameSkill : Component
 
     public void setMainWeapnIconSpr() => mainWeaponIconSpr?.SpriteName = "UI_Icon_normal_attack";
 
-    /// <summary>There is one page of skills.</summary>
+    /// <summary>Does nothing, as there is one page of skills.</summary>
     public void OnSkillChange(int dir) { }
 }

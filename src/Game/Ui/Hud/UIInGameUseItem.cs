@@ -10,7 +10,7 @@ public sealed class UIInGameUseItem : Component
     public UIItemHotBtn?[] ItemHotkeyBtns = [];
     public UISecondaryWeaponSet? uiSecondaryWeaponSet;
 
-    // What the buttons show. A confirmed use lowers the amount at once, before the inventory follows.
+    // The potions that the buttons show. A confirmed use lowers the amount at once, before the inventory follows.
     int currHpAmount, currHpIndex, currMpAmount, currMpIndex;
 
     protected override void Enabled()
@@ -21,7 +21,7 @@ public sealed class UIInGameUseItem : Component
         Listen(BCMsgID.UI_DEAD, InitializeSetData);                      // the potions may be among what was lost
     }
 
-    /// <summary>The player chose another potion. The panel for it may be closed by now.</summary>
+    /// <summary>Takes another potion that the player chose. The panel for it may be closed by now.</summary>
     void TakeChoice(int slot, int item) => InitializeSetData();
 
     public void InitializeSetData()
@@ -46,7 +46,7 @@ public sealed class UIInGameUseItem : Component
         return item;
     }
 
-    /// <summary>A potion was drunk.</summary>
+    /// <summary>Called when a potion was drunk.</summary>
     /// <param name="sortIndex">1 for life, 2 for mana.</param>
     public void Reset(int sortIndex)
     {
@@ -54,7 +54,7 @@ public sealed class UIInGameUseItem : Component
         else ItemHotkeyBtns.ElementAtOrDefault(sortIndex - 1)?.Reset(--currMpAmount, currMpIndex);
     }
 
-    /// <summary>The inventory holds another number of a potion than before.</summary>
+    /// <summary>Called when the inventory holds another number of a potion than before.</summary>
     public void Server_R_UpdatePotionData(int potionType, int potionItemIndex)
     {
         var button = potionType switch { LifePotion => 0, ManaPotion => 1, _ => -1 };

@@ -9,13 +9,13 @@ public sealed class UIIngamePotionOption : Component
     static readonly int[] lifePotions = [36, 34, 32, 24, 23, 25], manaPotions = [35, 33, 30, 29, 31];
     static readonly Color missing = Color.FromBytes(72, 72, 72, 255);
 
-    /// <summary>1 for life, 2 for mana.</summary>
+    /// <summary>The kind of potion: 1 for life, 2 for mana.</summary>
     public int PotionType = -1;
 
     public Slider? Slider_AutoGuage;
     public Label? Label_AutoGuage;
 
-    // One for each kind. The objects that are pressed carry its number in their names.
+    // Widgets for each kind of potion. The objects that are pressed carry its number in their names.
     public Label?[] ArrLb_Potion = [];
     public Sprite?[] Sp_PotionIcon = [], Sp_PotionSelect = [];
 
@@ -69,10 +69,12 @@ public sealed class UIIngamePotionOption : Component
         SET_LABEL_FIXCOLOR(Label_AutoGuage, $"{ChosenRatio}%");
     }
 
-    /// <summary>In single precision: doubles would see a little more than the value and round it up each time.</summary>
+    /// <summary>
+    /// The percentage that the player has chosen. In single precision: doubles would see a little more than the value and round it up each time.
+    /// </summary>
     int ChosenRatio => (int)MathF.Ceiling((Slider_AutoGuage?.Value ?? 0) * 100f);
 
-    /// <summary>The potion in use is put away by choosing it again.</summary>
+    /// <summary>Chooses a potion. The one in use is put away by choosing it again.</summary>
     public void Onclick_Potion()
     {
         var name = Pointer.Sender?.Name ?? "";

@@ -18,7 +18,7 @@ public sealed partial class UIInputTimer : Component
         ResumeInputTimer();
     }
 
-    /// <summary>The player did something: the time begins anew.</summary>
+    /// <summary>Begins the time anew, as the player did something.</summary>
     public void ResumeInputTimer()
     {
         if (!m_bActivate) return;

@@ -10,7 +10,7 @@ public sealed class UIItemHotBtn : Component
     public Sprite? ItemSpr, ItemAmountBgSpr;
     public Label? ItemCntLabel;
 
-    /// <summary>Covers the button while potions have no effect yet.</summary>
+    /// <summary>The sprite that covers the button while potions have no effect yet.</summary>
     public Sprite? bgSpr;
 
     public UIIngamePotionOption? PotionOption;
@@ -29,7 +29,7 @@ public sealed class UIItemHotBtn : Component
 
     int Kind => currHotKeyItemIndex > 0 ? S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(currHotKeyItemIndex) : 0;
 
-    /// <summary>Those for life need a moment between two of them.</summary>
+    /// <summary>Whether the button is for life, whose potions need a moment between two of them.</summary>
     bool IsForLife => PotionOption?.PotionType == LifeKey && Kind != Feast;
 
     public void Init() => PotionOption?.Init();
@@ -82,7 +82,7 @@ public sealed class UIItemHotBtn : Component
         Count(itemAmount);
     }
 
-    /// <summary>The button changes when the server says that the potion was drunk.</summary>
+    /// <summary>Drinks the potion. The button changes when the server says that it was drunk.</summary>
     public void OnClickUseHotKeyItem()
     {
         if (Own is not { } own) return;
@@ -123,7 +123,7 @@ public sealed class UIItemHotBtn : Component
         (own.mPostTimeForLifeCoolTime, own.isCoolTime) = (-1, false);
     }
 
-    /// <summary>One choice is open at a time.</summary>
+    /// <summary>Opens the choice of a potion. One is open at a time.</summary>
     void OpenChoice(UIInGame hud)
     {
         if (hud.UIUseItem?.ItemHotkeyBtns.Any(other => other != this && other?.PotionOption is { Object.IsActive: true }) == true) return;

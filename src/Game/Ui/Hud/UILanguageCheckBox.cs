@@ -11,7 +11,7 @@ public sealed class UILanguageCheckBox : Component
     /// <summary>Number of the language.</summary>
     public int Lang;
 
-    /// <summary>It is the one that the game speaks.</summary>
+    /// <summary>Whether the language is the one that the game speaks.</summary>
     public bool IsChecked { get; private set; }
 
     public void UpdateUI(int lang)
@@ -40,7 +40,7 @@ public sealed class UILanguageCheckBox : Component
 
     public void ChangeLanguageCancel() => UIController.Instance?.ClearPopup();
 
-    /// <summary>Texts and tables change together or not at all.</summary>
+    /// <summary>Changes the language: texts and tables change together or not at all.</summary>
     void ChangeLanguage(int lang)
     {
         var (options, global) = (OptionData.Instance, S01_GLOBAL_OBJECT.Instance);

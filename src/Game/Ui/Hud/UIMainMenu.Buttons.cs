@@ -5,17 +5,17 @@ namespace Vantor.Game;
 /// <summary>What the menu's buttons ask before they lead on.</summary>
 public sealed partial class UIMainMenu
 {
-    /// <summary>The buttons; those that lead nowhere yet are hidden.</summary>
+    /// <summary>The grid of the buttons; those that lead nowhere yet are hidden.</summary>
     public Grid? Grid;
 
-    /// <summary>What the buttons stand on, and the ways out of the world below them.</summary>
+    /// <summary>The board on which the buttons stand, and the ways out of the world below them.</summary>
     public Sprite? Board;
 
     public SceneObject? Exits;
 
     public SceneObject? ObjLevelEvent, SoulAnimalIconObj;
 
-    /// <summary>What guests cannot use looks pale.</summary>
+    /// <summary>The buttons that look pale for guests, who cannot use them.</summary>
     public Widget?[] guestAlphaSpr = [];
 
     void ShowButtons()
@@ -27,7 +27,7 @@ public sealed partial class UIMainMenu
             ObjLevelEvent?.Hide();
     }
 
-    /// <summary>The board is as long as its buttons need.</summary>
+    /// <summary>Makes the board as long as its buttons need.</summary>
     void Arrange()
     {
         const int edges = 158, leastRows = 2;
@@ -43,14 +43,14 @@ public sealed partial class UIMainMenu
 
     bool opensRanking;
 
-    /// <summary>The list opens with the server's answer, if the menu is still there then.</summary>
+    /// <summary>Asks for the ranking. The list opens with the server's answer, if the menu is still there then.</summary>
     public void OpenRankingPage()
     {
         opensRanking = S02_NETWORK_OBJECT.Instance.T_DEMAND_RANK_INFO();
         if (!opensRanking) Global.SHOW_MESSAGE_1(10807);                                                 // one moment
     }
 
-    /// <summary>Others ask for the ranking as well.</summary>
+    /// <summary>Opens the ranking if it was asked for here: others ask for it as well.</summary>
     void Server_R_RankInfoOK(G_RANK_INFO info)
     {
         if (!opensRanking) return;
@@ -96,7 +96,7 @@ public sealed partial class UIMainMenu
         UIController.Open<UIMail>("UIMail");
     }
 
-    /// <summary>Sells to the guild that holds the castle.</summary>
+    /// <summary>Opens the shop of the castle, which sells to the guild that holds it.</summary>
     public void OpenCaslteShop()
     {
         if (Check_StartSiegeCastle()) Global.SHOW_MESSAGE_1(100643);                             // not while it is besieged

@@ -54,7 +54,7 @@ public sealed partial class UIMainMenu
         SetMenuClose();
     }
 
-    /// <summary>What opens later would lie below them.</summary>
+    /// <summary>Closes the calendars, as what opens later would lie below them.</summary>
     static void CloseCalendars()
     {
         Scenes.Find<UIDayAttendance>()?.ClosePopup();

@@ -30,7 +30,7 @@ public sealed partial class UIMainMenu
             && Preferences.GetInt(UPDATE_FIRST_CONNENT_NEWMARK) < S00_APP_DEF.mVERSION_VALUE, ObjShopNewMark);
     }
 
-    /// <summary>What guests cannot use looks pale.</summary>
+    /// <summary>Makes pale what guests cannot use.</summary>
     public void Refresh_GuestAlpha()
     {
         foreach (var widget in guestAlphaSpr) widget?.Alpha = Global.mGuest ? 0.5f : 1;

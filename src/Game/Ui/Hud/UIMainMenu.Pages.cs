@@ -15,13 +15,15 @@ public sealed partial class UIMainMenu
     /// <param name="Open">Shows the screen, and says whether it can.</param>
     sealed record MenuPage(string Layout, Surroundings Around, Func<UIObj?> Screen, Func<UIMainMenu, PageOptions, bool> Open)
     {
-        /// <summary>Some windows close themselves, when what they are about is over.</summary>
+        /// <summary>Whether closing the menu closes the page. Some windows close themselves, when what they are about is over.</summary>
         public bool ClosesWithMenu { get; init; } = true;
 
-        /// <summary>No way leads from here to what was open before.</summary>
+        /// <summary>Whether no way leads from the page to what was open before.</summary>
         public bool ClosesOthers { get; init; }
 
-        /// <summary>What goes on in the world is seen there, with the menu closed. The menu and its pages open over it.</summary>
+        /// <summary>
+        /// Whether the page is about what goes on in the world, and so is seen there with the menu closed. The menu and its pages open over it.
+        /// </summary>
         public bool IsOfTheWorld { get; init; }
     }
 
@@ -92,7 +94,7 @@ public sealed partial class UIMainMenu
 
     static bool Nothing(UIMainMenu menu, PageOptions options) => true;
 
-    /// <summary>The market is no registered screen: whoever opens it makes it before its page is turned to.</summary>
+    /// <summary>The market. It is no registered screen: whoever opens it makes it before its page is turned to.</summary>
     UIMarketPage? uiMarketPage { get; set; }
 
     /// <summary>Whether there is a window for the page.</summary>
@@ -120,7 +122,7 @@ public sealed partial class UIMainMenu
     public void OpenSiegeResultPopup() => Turn(eMainMenu_TYPE.eSiegeResultPopup);
     public void OpenBlackSmithUIPopup() => Turn(eMainMenu_TYPE.eBlackSmithPopup);
 
-    /// <summary>Also when it shows another of its pages, or was hidden by what happened meanwhile.</summary>
+    /// <summary>Opens the popup of a siege, also when it shows another of its pages, or was hidden by what happened meanwhile.</summary>
     public void OpenSiegePopup(int page, int npc, int objectIndex)
     {
         if (CurrActiveMenuType == eMainMenu_TYPE.eSiegeInfoPopup) SetMenuClose();

@@ -16,13 +16,13 @@ public sealed partial class UIMainMenu : UIObj
     /// <summary>The page that shows; <see cref="eMainMenu_TYPE._MAX"/> while the menu is closed.</summary>
     public eMainMenu_TYPE CurrActiveMenuType { get; private set; } = eMainMenu_TYPE._MAX;
 
-    /// <summary>Made when a page first needs it.</summary>
+    /// <summary>The bar over the pages, made when a page first needs it.</summary>
     public UITopMenu? TopMenuUI { get; private set; }
 
-    /// <summary>Which combats the page for them begins with.</summary>
+    /// <summary>The kind of combats with which the page for them begins.</summary>
     E_COMBAT_TYPE combatType = E_COMBAT_TYPE.LEVEL_COMBAT;
 
-    /// <summary>Who has opened the market: only its merchants sell.</summary>
+    /// <summary>The one who has opened the market: only its merchants sell.</summary>
     MARKET_OPENTYPE marketType;
 
     static UIInGame? Hud => UIInGame.Instance;
@@ -47,7 +47,8 @@ public sealed partial class UIMainMenu : UIObj
     {
         var next = (eMainMenu_TYPE)pageIndex;
         if (next == CurrActiveMenuType) return;
-        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;       // it would hide the ways back to life
+        // it would hide the ways back to life
+        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;
         if (!Pages.TryGetValue(next, out var page))
         {
             Log.Warning($"The menu has no page {pageIndex}");
@@ -70,7 +71,8 @@ public sealed partial class UIMainMenu : UIObj
             return;
         }
 
-        if (!page.ClosesOthers && Pages.TryGetValue(CurrActiveMenuType, out var left) && left.ClosesWithMenu) left.Screen()?.DeActivateUI();      // both would be seen
+        // both would be seen
+        if (!page.ClosesOthers && Pages.TryGetValue(CurrActiveMenuType, out var left) && left.ClosesWithMenu) left.Screen()?.DeActivateUI();
         Setactivate(next == eMainMenu_TYPE.eNONE);
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
         if (next is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE.eMiniMap or eMainMenu_TYPE._MAX)) Hud?.MoveControl?.Reset();
@@ -87,7 +89,7 @@ public sealed partial class UIMainMenu : UIObj
         CurrActiveMenuType = next;
     }
 
-    /// <summary>The bar over the page, and the fight screen behind it.</summary>
+    /// <summary>Shows the bar over the page, and the fight screen behind it.</summary>
     void ShowAround(Surroundings around)
     {
         if (around == Surroundings.OfTheWorld && TopMenuUI is null) return;

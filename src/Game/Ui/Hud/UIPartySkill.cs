@@ -5,12 +5,12 @@ namespace Vantor.Game;
 /// <summary>A button of <see cref="UIPartySkillManager"/>.</summary>
 public sealed class UIPartySkill : Component
 {
-    /// <summary>Sweeps over the button for a second after its use.</summary>
+    /// <summary>The sprite that sweeps over the button for a second after its use.</summary>
     public Sprite? PartySkillsBg;
 
     public Sprite? PartySkillsBlockSpr, PartySkillBlockLockSpr;
 
-    /// <summary>Takes the touches while the skill cannot be used.</summary>
+    /// <summary>The area that takes the touches while the skill cannot be used.</summary>
     public BoxCollider? PartySkillsBlockObj;
 
     int _currPartySkillIndex;

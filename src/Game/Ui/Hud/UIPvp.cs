@@ -5,13 +5,13 @@ public sealed class UIPvp : Component
 {
     const float ResultLasts = 3, EndLasts = 1;
 
-    /// <summary>Background, band of the result, frame; then the words for victory, defeat, start and end.</summary>
+    /// <summary>Parts of the banner: background, band of the result, frame; then the words for victory, defeat, start and end.</summary>
     public Widget?[] PvpSpr = [];
 
-    /// <summary>The digit and its frame.</summary>
+    /// <summary>The sprites of the digit and its frame.</summary>
     public Sprite?[] CountSpr = [];
 
-    /// <summary>Painted words.</summary>
+    /// <summary>Sprites of words, in the player's language.</summary>
     public Sprite?[] localTextSpr = [];
 
     public bool isActiveEndtPvp;

@@ -7,7 +7,7 @@ public sealed class UISecondaryWeaponSet : Component
 {
     public Sprite? itemIconSpr;
 
-    /// <summary>Takes its place while there is none.</summary>
+    /// <summary>The sign in the place of the weapon while there is none.</summary>
     public SceneObject? EmptySign;
 
     public Atlas? weaponAtlas;

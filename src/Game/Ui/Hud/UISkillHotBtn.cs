@@ -7,16 +7,16 @@ public sealed class UISkillHotBtn : Component
 {
     const int Shield = 82;                       // cools down for long, wherever it lies
 
-    /// <summary>Darkens the button while the skill rests.</summary>
+    /// <summary>The sprite that darkens the button while the skill rests.</summary>
     public Sprite? SkillDeActiveBgSpr;
 
-    /// <summary>Lights it up while it is held.</summary>
+    /// <summary>The sprite that lights the button up while it is held.</summary>
     public Sprite? SkillBgSpr;
 
     public Sprite? SkillSpr;
     public BoxCollider? touchCollider;
 
-    /// <summary>Lies over a skill that a rider cannot use.</summary>
+    /// <summary>The object over a skill that a rider cannot use.</summary>
     public SceneObject? BlockObj;
 
     bool isPressed;
@@ -26,7 +26,7 @@ public sealed class UISkillHotBtn : Component
     float delayT = 1, delayDeltaT;               // in seconds
     bool deActiveSkillEffect;
 
-    /// <summary>It was tapped, and the character did not act yet.</summary>
+    /// <summary>Whether the button was tapped, and the character did not act yet.</summary>
     public bool IsWaitingForSkill => actCurrSkillSlotIndex != -1;
 
     public void Initialize(int index, int skillIndex)

@@ -17,7 +17,7 @@ public sealed class UIToolTip : Component
     public Label? LB_TooltipTitle, Lb_TooltipContent, Lb_TooltipContent2, Lb_TooltipContent3, Lb_TooltipContent4;
     public Sprite? _bgSpr;
 
-    /// <summary>Beside what runs: the first one when it is one thing, the second one when it is two.</summary>
+    /// <summary>The ticks beside what runs: the first one when it is one thing, the second one when it is two.</summary>
     public Sprite?[] _checkIconSpr = [];
 
     public List<UIToolTipSub?> ToolTipSubList = [];
@@ -26,7 +26,7 @@ public sealed class UIToolTip : Component
 
     public void Toggle() => Object.IsActive = !Object.IsActive;
 
-    /// <summary>One explains itself at a time, as some share their place.</summary>
+    /// <summary>Opens the tooltip and closes the others: one explains itself at a time, as some share their place.</summary>
     protected override void Enabled()
     {
         if (opened.OrNull() is { } other && other != this) other.Object.Hide();
@@ -45,7 +45,7 @@ public sealed class UIToolTip : Component
         }
     }
 
-    /// <summary>The way into premium dungeons can be bought by the hour and by the day.</summary>
+    /// <summary>Explains the way into premium dungeons, which can be bought by the hour and by the day.</summary>
     void setPrimiumRemainTooltip()
     {
         SET_LABEL_FIXCOLOR(LB_TooltipTitle, VynStringTable.Get(100585));
@@ -128,7 +128,8 @@ public sealed class UIToolTip : Component
         void AddLearning(int seconds, [TextId] int title, [TextId] int text, bool works)
         {
             var time = GetStrHourMinutebyRemainTime(seconds);
-            if (seconds > 0) Add(title, VynStringTable.Get(text, works ? $"\n{time}" : $"{time}\n{VynStringTable.Get(12182)}"));       // "not at your level"
+            // "not at your level"
+            if (seconds > 0) Add(title, VynStringTable.Get(text, works ? $"\n{time}" : $"{time}\n{VynStringTable.Get(12182)}"));
         }
 
         void AddDiscount([TextId] int title, int seconds) =>

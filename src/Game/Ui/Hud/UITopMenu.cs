@@ -11,7 +11,9 @@ public sealed partial class UITopMenu : UIObj
 
     const int Menu = 100111, Quests = 602001, Animals = 602004;
 
-    /// <summary>A page that says nothing about the purse leaves it as the page before showed it.</summary>
+    /// <summary>
+    /// What each page shows of the purse, and its title. One that says nothing about the purse leaves it as the page before showed it.
+    /// </summary>
     static readonly Dictionary<Page, (Purse? Purse, int Title)> pages = new()
     {
         [Page.eNONE] = (Purse.Money, Menu),
@@ -41,7 +43,7 @@ public sealed partial class UITopMenu : UIObj
     public Label? MenuNameLabel, LvInfoLabel, InvenSizeInfoLabel;
     public SceneObject? backBtn, exitBtn;
 
-    /// <summary>The row in which all that stands.</summary>
+    /// <summary>The row in which money and eggs stand.</summary>
     public Grid? Values;
 
     /// <summary>The page that the bar names.</summary>
@@ -68,7 +70,8 @@ public sealed partial class UITopMenu : UIObj
         setInvenSizeInfoLabel();
     }
 
-    /// <param name="isShorcut">1: opened over the world, which the bar leads back to; -1: the page has a way out of its own, and needs no title.</param>
+    /// <param name="isShorcut">1: opened over the world, which the bar leads back to; -1: the page has a way out of its own, and needs no
+    /// title.</param>
     public void SetMenuNameLabel(int menuIndex, int isShorcut)
     {
         var (purse, title) = pages.GetValueOrDefault((Page)menuIndex, (null, Menu));
@@ -107,7 +110,7 @@ public sealed partial class UITopMenu : UIObj
         }
     }
 
-    /// <summary>What the character has is another now.</summary>
+    /// <summary>Shows what the character has now.</summary>
     public void UpdateTopMenu()
     {
         setMoneyLabels();
@@ -129,7 +132,7 @@ public sealed partial class UITopMenu : UIObj
 
     static void Write(Label? label, string text) => SET_LABEL(label, text, Color.White);
 
-    /// <summary>The player has paid for what comes of the smith's blow, and would not see it.</summary>
+    /// <summary>Whether the bar must stay: the player has paid for what comes of the smith's blow, and would not see it.</summary>
     static bool IsHeld => UIController.ShownScreen<UICharacterPanel>()?.Equipment is { IsSmithAtWork: true };
 
     static void Leave() => MainMenu?.SetMenuClose();

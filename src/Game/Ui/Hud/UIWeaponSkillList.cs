@@ -9,7 +9,7 @@ public sealed class UIWeaponSkillList : Component
 
     public UIWeaponScrollView? ScrollView;
 
-    /// <summary>Takes the place of an empty list.</summary>
+    /// <summary>The text in the place of an empty list.</summary>
     public Label? NothingLabel;
 
     List<int> weaponSkillList = [];
@@ -60,7 +60,7 @@ public sealed class UIWeaponSkillList : Component
     /// <returns>-1 outside the list.</returns>
     public int GetSkillDataIndex(int itemIndex) => itemIndex >= 0 && itemIndex < weaponSkillList.Count ? weaponSkillList[itemIndex] : -1;
 
-    /// <summary>The server's answer closes the list.</summary>
+    /// <summary>Lays a skill on the button. The server's answer closes the list.</summary>
     public void OnSelectCurrWeaponSkill(int currSkillIndex)
     {
         S01_GLOBAL_OBJECT.Instance.Click();

@@ -18,7 +18,7 @@ public sealed class UI_LEFT_MENU : Component
 
     public bool IsActiveMenu { get; private set; }
 
-    /// <summary>0 until the menu was set up. Before that no panel shows itself.</summary>
+    /// <summary>The tab that opens at first; 0 until the menu was set up. Before that no panel shows itself.</summary>
     public int defaultActiveTabMenuIndex { get; private set; }
 
     public void Initialize()
@@ -69,7 +69,7 @@ public sealed class UI_LEFT_MENU : Component
         for (var i = 0; i < shortCutMenuTabs.Length; i++) shortCutMenuTabs[i]?.Initialze(i == chosen, i);
     }
 
-    /// <summary>Without a tab the party is shown.</summary>
+    /// <summary>Shows the panel of a tab; without a tab the party's.</summary>
     void ShowPanel(int tab)
     {
         questInfo?.SetActiveVisible(tab == Quest);
@@ -79,7 +79,7 @@ public sealed class UI_LEFT_MENU : Component
 
     public void OnOpenMenu() => setActiveMenu(!IsActiveMenu);
 
-    /// <summary>Opens a closed menu, too.</summary>
+    /// <summary>Closes the menu, or opens a closed one.</summary>
     public void OnCloseMenu() => setActiveMenu(!IsActiveMenu);
 
     void setActiveMenu(bool isOpen)
@@ -88,7 +88,7 @@ public sealed class UI_LEFT_MENU : Component
         Object.LocalPosition = isOpen ? opened : closed;
     }
 
-    /// <summary>Whoever has not finished the story finds it open.</summary>
+    /// <summary>Opens the quest for whoever has not finished the story.</summary>
     public void CheckAnyQuest()
     {
         var isDone = UtilitySetting.IsLastQuestComplete(0);
@@ -97,7 +97,7 @@ public sealed class UI_LEFT_MENU : Component
         questInfo?.QuestGuideFinger?.IsActive = !isDone && UIInGame.Instance is { IsFirstLogin: true };
     }
 
-    /// <summary>Wherever somebody arrives, he reads what he has to do there: the story or, after it, the mission that he has begun.</summary>
+    /// <summary>Shows what somebody has to do where he arrives: the story or, after it, the mission that he has begun.</summary>
     public void ShowTask()
     {
         CheckAnyQuest();
@@ -108,7 +108,7 @@ public sealed class UI_LEFT_MENU : Component
 
     public void UpdateQuestInfo() => questInfo?.UpdateQuestInfoIconState();
 
-    /// <summary>Somebody speaks, and the other notes make room.</summary>
+    /// <summary>Makes room among the notes while somebody speaks.</summary>
     public void QuestInfoSetActiveDetail(bool isActive)
     {
         questInfo?.SetActiveDetaileInfo(isActive);

@@ -8,7 +8,7 @@ public sealed class ExchangeItemInfo : Component
     public Sprite? itemIcon, itemBG;
     public Label? itemAmount, itemName;
 
-    /// <summary>What the player has of it.</summary>
+    /// <summary>The text of how many the player has.</summary>
     public Label? OwnedAmount;
 
     public void SetExchangeItemInfo(int itemIndex, int needAmount)

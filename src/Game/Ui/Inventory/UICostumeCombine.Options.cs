@@ -46,7 +46,7 @@ public sealed partial class UICostumeCombine
 
     static string Tenths(float value) => Format.Text("+{0:n1}", value);
 
-    /// <summary>A double one stands in two rows, with half of it in each.</summary>
+    /// <summary>The text of a costume's life or mana. A double one stands in two rows, with half of it in each.</summary>
     static string Life(int item, int experience, int improve, int safeDate) =>
         Whole(Tables.Get_CostumeLife(item, experience, improve) * (Tables.GetCostumeLifeUp(item, experience) == 2 ? 0.5f : 1));
 

@@ -9,7 +9,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UICostumeCombine : UIObj
 {
-    // What _currCombineStep says.
+    // Steps of the work, as _currCombineStep has them.
     const int NoMain = 1, NoMaterial = 2, Ready = 3, Asked = 4, Shining = 5, Shown = 6, Fading = 7, Done = 8;
 
     const int Main = 0, Material = 1, Result = 2, ChosenCostume = 12;
@@ -23,12 +23,12 @@ public sealed partial class UICostumeCombine : UIObj
     public UICostumeCombineScrollView? _scrollView;
     public UICostumeInfoPopup? _detailInfoPopup;
 
-    /// <summary>The main costume and the material.</summary>
+    /// <summary>The cells of the main costume and the material.</summary>
     public UIInvenItem?[] _costumeSlotItem = [];
 
     public Sprite?[] _costumeSprBg = [], _costumeSprIcon = [];
 
-    /// <summary>Takes all touches while the result is shown.</summary>
+    /// <summary>The sprite that takes all touches while the result is shown.</summary>
     public Sprite? _blockBG;
 
     public Label?[] _beforCostumeOptionLabels = [], _beforCostumeOptionValues = [];
@@ -38,7 +38,7 @@ public sealed partial class UICostumeCombine : UIObj
     int _currSelectCostumeItemIndex = -1, _currSelectCostumeInvenInfoIndex = -1, _currCombineStep;
     float _animDelayT;
 
-    /// <summary>The server was asked, and its answer has not ended.</summary>
+    /// <summary>Whether the server was asked, and its answer has not ended.</summary>
     bool isAwaiting;
 
     readonly tempInvenItemData[] _registerdCombineItemInfoIndexs = [new(), new()];
@@ -65,7 +65,7 @@ public sealed partial class UICostumeCombine : UIObj
 
     // ---- choosing the pair ----
 
-    /// <summary>A costume of the list was touched.</summary>
+    /// <summary>Called when a costume of the list was touched.</summary>
     public void SetSelectItem(int currSelectScrollviewItemIndex, int currSelectItemIndex, int currSelectItemInvenInfoIndex)
     {
         (_currSelectCostumeItemIndex, _currSelectCostumeInvenInfoIndex) = (currSelectItemIndex, currSelectItemInvenInfoIndex);
@@ -181,7 +181,7 @@ public sealed partial class UICostumeCombine : UIObj
         }
     }
 
-    /// <summary>The answer ends with this. If no costume came before it, the server has refused, and the player can try again.</summary>
+    /// <summary>Ends the answer. If no costume came before it, the server has refused, and the player can try again.</summary>
     void OnAnswered(int result)
     {
         isAwaiting = false;
@@ -189,7 +189,7 @@ public sealed partial class UICostumeCombine : UIObj
     }
 
     /// <summary>
-    /// A thing in the bag has changed. After the request, a costume that comes is the new one, whatever the player chose meanwhile.
+    /// Called when a thing in the bag has changed. After the request, a costume that comes is the new one, whatever the player chose meanwhile.
     /// </summary>
     public void UpdateCostumeDataInfo(ITEM_FACTOR newItem, int changeInventoryInfoIndex)
     {
@@ -209,7 +209,7 @@ public sealed partial class UICostumeCombine : UIObj
         _effectAnim?.Play(Shine);
     }
 
-    /// <summary>The player has seen the result.</summary>
+    /// <summary>Called when the player has seen the result.</summary>
     public void OnClickResultCombine()
     {
         if (_currCombineStep != Shown) return;
@@ -250,7 +250,7 @@ public sealed partial class UICostumeCombine : UIObj
         HideOptions(_resultCostumeOptionLabels, _resultCostumeOptionValues, _resultCostumeOptionArrowSpr);
     }
 
-    /// <summary>The new one's frame is never seen: it shines in the place of the main one.</summary>
+    /// <summary>Shows the frame of a costume. The new one's is never seen: it shines in the place of the main one.</summary>
     void setCostumeBgSpr(int place, int grade)
     {
         SetCostumeGradeBgSpr(_costumeSprBg.ElementAtOrDefault(place), grade);
@@ -266,7 +266,7 @@ public sealed partial class UICostumeCombine : UIObj
                 GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
     }
 
-    /// <summary>A grey button still answers, and says what is missing.</summary>
+    /// <summary>Colours the button. A grey one still answers, and says what is missing.</summary>
     void setCombineBtnState(Color color, bool isLive)
     {
         if (_combineBtnSpr.Exists()) _combineBtnSpr.Color = color;

@@ -19,10 +19,10 @@ public sealed class UIExchangeItem : Component
     EXCHANGE_DATA exchangeData;
     int resultAmount;
 
-    /// <summary>Its row in the table.</summary>
+    /// <summary>The row of the exchange in the table.</summary>
     public int TableIndex { get; set; }
 
-    /// <summary>Whether the server is asked for it.</summary>
+    /// <summary>Whether the server is asked for the exchange.</summary>
     public bool IsAsked { get; set; }
 
     IEnumerable<EXCHANGE_MATERIAL_INFO> Materials => exchangeData.mMaterialInfo.Take(exchangeData.mReadMaterialCount);

@@ -49,7 +49,7 @@ public sealed partial class UIInven : UIObj
     public void OnClickUpWard() => changeStep(4);
     public void OnClickDownWard() => changeStep(5);
 
-    /// <summary>Another page forgets which order was chosen, though the things still lie in it.</summary>
+    /// <summary>Turns to a page. That forgets which order was chosen, though the things still lie in it.</summary>
     public override void TurnTo(int page)
     {
         if (page == currActiveStep) return;
@@ -57,14 +57,14 @@ public sealed partial class UIInven : UIObj
         base.TurnTo(page);
     }
 
-    /// <summary>Things were put on or off.</summary>
+    /// <summary>Called when things were put on or off.</summary>
     public void UpdateItem()
     {
         resetInvenItemLists();
         tradeContents?.UpdateTradeItem();
     }
 
-    /// <summary>A slot changed. What is new lies behind all others until the bag is opened again.</summary>
+    /// <summary>Called when a slot changed. What is new lies behind all others until the bag is opened again.</summary>
     public void UpdateInventory(int invenInfoSlotIndex, ITEM_FACTOR itemFactor)
     {
         if (!Object.IsActive)

@@ -36,7 +36,7 @@ public sealed partial class UIInven_Calculater : Component
         Reset();
     }
 
-    /// <summary>Nobody comes back to a number that he had begun on another page.</summary>
+    /// <summary>Clears the number, as nobody comes back to one that he had begun on another page.</summary>
     protected override void Disabled() => Reset();
 
     public void Reset()
@@ -92,7 +92,7 @@ public sealed partial class UIInven_Calculater : Component
         Object.IsActive = isActive;
     }
 
-    /// <summary>Equipment is bought one by one, everything else as far as the silver goes.</summary>
+    /// <summary>How many pieces can be bought. Equipment is bought one by one, everything else as far as the silver goes.</summary>
     int MostToBuy()
     {
         if (S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currSelectItemIndex) != 1) return LIMIT_ITEM_MINIMUM_DUPLICATION_AMOUNT;
@@ -148,7 +148,9 @@ public sealed partial class UIInven_Calculater : Component
         Choose(currSelectedItemMaxAmount);
     }
 
-    /// <summary>Only the player's hand chooses by it: a share of the most is not always that number again.</summary>
+    /// <summary>
+    /// Takes a number from the slider, which only the player's hand chooses by: a share of the most is not always that number again.
+    /// </summary>
     void MoveSlider(float share)
     {
         isSliderMoving = true;
@@ -183,7 +185,7 @@ public sealed partial class UIInven_Calculater : Component
         }
     }
 
-    /// <summary>The shop's own button: where gold is sold, there is nothing to count.</summary>
+    /// <summary>Answers the shop's own button: where gold is sold, there is nothing to count.</summary>
     public void OnClickConfirm_New()
     {
         if (Shop is { } shop && shop.GetCurrActiveShopType() != 1) OnClickConfirm();

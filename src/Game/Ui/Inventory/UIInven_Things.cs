@@ -7,7 +7,7 @@ public sealed class UIInven_Things : UIObjContents
 {
     public UIListView ThingList = new();
 
-    /// <summary>Light up the button of the order that was chosen last.</summary>
+    /// <summary>The objects that light up the button of the order that was chosen last.</summary>
     public SceneObject?[] OrderMarks = [];
 
     int order;
@@ -34,7 +34,7 @@ public sealed class UIInven_Things : UIObjContents
 
     public override void Reset(int type) => ThingList.Reset();
 
-    /// <summary>The things have changed, or their order. Many may do so in a frame.</summary>
+    /// <summary>Called when the things have changed, or their order. Many may do so in a frame.</summary>
     /// <param name="order">Chosen last, from 1; -1 for none.</param>
     public void Refresh(int order)
     {

@@ -17,7 +17,7 @@ public sealed class UIInven_Trade : UIObjContents
     public SceneObject? GetSilverMoneyBtn;
     public UIEquipmentInfo_new? EquipInfo;
 
-    /// <summary>Covers the places while one of them waits for a thing.</summary>
+    /// <summary>The object that covers the places while one of them waits for a thing.</summary>
     public SceneObject? BlockObj;
 
     public UIInven_Calculater? Calculater;
@@ -36,7 +36,7 @@ public sealed class UIInven_Trade : UIObjContents
         base.InitializeContents();
     }
 
-    /// <summary>Things have changed their place.</summary>
+    /// <summary>Called when things have changed their place.</summary>
     public void UpdateTradeItem()
     {
         if (!Object.IsActive) return;                                    // the page is brought up to date when it is opened
@@ -61,7 +61,7 @@ public sealed class UIInven_Trade : UIObjContents
         GetSilverMoneyBtn?.IsActive = CurrentAvatar.mTradeSilverMoney > 0;
     }
 
-    /// <summary>Both the tab that is left and the one that is chosen say so.</summary>
+    /// <summary>Turns to a sort. Both the tab that is left and the one that is chosen say so.</summary>
     public void TurnToSort(int sort)
     {
         if (SortTabs[sort] is not { IsOn: true }) return;
@@ -71,7 +71,7 @@ public sealed class UIInven_Trade : UIObjContents
 
     // ---- things ----
 
-    /// <summary>A place waits for what the player touches next.</summary>
+    /// <summary>Has a place wait for what the player touches next.</summary>
     public void SetOnRegisterItem(int currSelectTradeSlotIndex)
     {
         currSelectedTradeItemSlotIndex = currSelectTradeSlotIndex;

@@ -9,7 +9,7 @@ public sealed class UIInven_TradeItemData : Component
 
     public Sprite? CurrSlotSelectSpr, ItemGradeSpr, TradeItemIconSpr;
 
-    /// <summary>Shown for a thing, and for an empty place.</summary>
+    /// <summary>The objects that are shown for a thing, and for an empty place.</summary>
     public SceneObject? RegisteredItemSlot, RegisterStateSlot;
 
     public Label? TradeItemNameLabel, TradeNeedItemLvLabel, TradeItemOptionLabel;
@@ -48,7 +48,7 @@ public sealed class UIInven_TradeItemData : Component
         UIController.Screen<UIInven>()?.tradeContents?.SetOnRegisterItem(currSlotIndex);
     }
 
-    /// <summary>All of it goes back into the bag.</summary>
+    /// <summary>Puts all of the thing back into the bag.</summary>
     public void OnClickUnRegistrationItem()
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);

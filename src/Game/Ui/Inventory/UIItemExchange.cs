@@ -31,7 +31,7 @@ public sealed partial class UIItemExchange : UIObj
 
     static bool IsOpen(int tribe) => tribe == ForAll || tribe == CurrentAvatar.mTribe[0] || tribe == ForVagabonds && CurrentAvatar.mTribe[1] == 1;
 
-    /// <summary>Who left his tribe since the last time has other exchanges.</summary>
+    /// <summary>Makes the rows. Who left his tribe since the last time has other exchanges.</summary>
     void MakeRows(List<int> exchanges)
     {
         foreach (var row in exchangeItemList) row.Object.Destroy();
@@ -49,7 +49,7 @@ public sealed partial class UIItemExchange : UIObj
         grid?.Get<Grid>()?.ArrangeSoon();
     }
 
-    /// <summary>Something was used; only an exchange that was begun here is commented.</summary>
+    /// <summary>Called when something was used; only an exchange that was begun here is commented.</summary>
     public void Server_Combine(int result)
     {
         foreach (var row in exchangeItemList) row.RefreshUI();

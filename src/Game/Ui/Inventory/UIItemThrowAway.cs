@@ -14,10 +14,10 @@ public sealed partial class UIItemThrowAway : Component
     public Label? UpperDescLabel, LowerDescLabel, ItemThrowAwayBtnLabel, SilverThrowAwayBtnLabel;
     public Label? ItemSellTotalSilverLabel, TotalSilverLabel, SellBtnLabel;
 
-    /// <summary>With it, one touch marks everything that is the same.</summary>
+    /// <summary>The button that has one touch mark everything that is the same, and its tick.</summary>
     public SceneObject? EqualItemCheckObj, EqualItemCheck;
 
-    /// <summary>Covers the button while the shop is busy.</summary>
+    /// <summary>The object that covers the button while the shop is busy.</summary>
     public SceneObject? SellingCover;
 
     public bool selectAllEqualItems;
@@ -25,23 +25,23 @@ public sealed partial class UIItemThrowAway : Component
     bool selectedAllEqualItems, isAsked;
     int currSelectedInvenInfoSlotIndex = -1, currSelectedInvenInfoSlotItemIndex, currSelectedItemAmount = -1;
 
-    /// <summary>What is being sold, until the last of it is gone; null while the player chooses.</summary>
+    /// <summary>The things that are being sold, until the last of them is gone; null while the player chooses.</summary>
     Queue<TempThrowAwayItemData>? sale;
 
-    /// <summary>They are ticked, but the player is still asked about them. Of equal things he is asked once.</summary>
+    /// <summary>Things that are ticked, but the player is still asked about them. Of equal ones he is asked once.</summary>
     readonly List<TempThrowAwayItemData> doubtful = [];
 
     static UIEquiment_new? Equipment => UIController.Screen<UICharacterPanel>()?.Equipment;
 
-    /// <summary>In the order in which they were marked.</summary>
+    /// <summary>The marked things, in the order in which they were marked.</summary>
     public List<TempThrowAwayItemData> ThrowAwayItemList { get; } = [];
 
     public bool GetIsActiveObj => Object.IsActive;
 
-    /// <summary>No marks change while the shop is busy.</summary>
+    /// <summary>Whether the shop is busy, so that no marks change.</summary>
     public bool IsSelling => sale is not null;
 
-    /// <summary>What all of it brings.</summary>
+    /// <summary>The silver that all marked things bring.</summary>
     public long currTotalSilverCost { get; private set; }
 
     public void Initialize()
@@ -79,7 +79,7 @@ public sealed partial class UIItemThrowAway : Component
 
     // ---- marking ----
 
-    /// <summary>A thing was marked. What is precious is asked about first, what holds something else is not sold at all.</summary>
+    /// <summary>Takes a thing that was marked. What is precious is asked about first, what holds something else is not sold at all.</summary>
     public void AddData(int amount, int itemIndex, int invenInfoSlotIndex)
     {
         (currSelectedItemAmount, currSelectedInvenInfoSlotItemIndex, currSelectedInvenInfoSlotIndex) = (amount, itemIndex, invenInfoSlotIndex);
@@ -151,7 +151,7 @@ public sealed partial class UIItemThrowAway : Component
     public TempThrowAwayItemData? FindTempThrowAwayItemData(int inventoryInfoSlotIndex) =>
         ThrowAwayItemList.Find(entry => entry.itemInventoryInfoSlotIndex == inventoryInfoSlotIndex);
 
-    /// <summary>While the player chooses, a potion may be drunk. What is not there any more is not marked, and brings nothing.</summary>
+    /// <summary>Takes the marks of what is not there any more, and brings nothing: while the player chooses, a potion may be drunk.</summary>
     public void ForgetWhatIsGone()
     {
         if (IsSelling || ThrowAwayItemList.TrueForAll(IsStillThere)) return;
@@ -240,7 +240,7 @@ public sealed partial class UIItemThrowAway : Component
         ThrowAwayItemList.Remove(entry);
     }
 
-    /// <summary>The shop has answered, whatever it said.</summary>
+    /// <summary>Called when the shop has answered, whatever it said.</summary>
     public void UpdateSellItem()
     {
         if (!isAsked) return;                                                                        // that was somebody else's question

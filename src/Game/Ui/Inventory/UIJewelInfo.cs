@@ -14,12 +14,12 @@ public sealed class UIJewelInfo : Component
     public Button? actionBtn;
     public Label? actionLb;
 
-    /// <summary>Stands in the button's place under a jewel that has to be cut first.</summary>
+    /// <summary>The text in the button's place under a jewel that has to be cut first.</summary>
     public SceneObject? TooRough;
 
     public Sprite? jewelSkillSpr;
 
-    /// <summary>Holds the sections of the description, which are copies of the second one.</summary>
+    /// <summary>The parent of the description's sections, and what they are copied from.</summary>
     public SceneObject? ItemDataListRoot, ItemDataPreset;
 
     readonly List<ItemInfoSlot> activeAbilities = [];
@@ -62,7 +62,7 @@ public sealed class UIJewelInfo : Component
         Object.Show();
     }
 
-    /// <summary>No socket takes it before it was cut.</summary>
+    /// <summary>Whether a jewel must be cut before a socket takes it.</summary>
     public static bool IsRough(int jewel) => !Check_CanPetJewelEquipableItem(jewel) && Tables.GET_STEP_WITH_ITEM_DATA(jewel) == 0;
 
     bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || !IsRough(selectItemTableIndex) && IsSocketFree;

@@ -21,7 +21,7 @@ public sealed partial class UIJewelManager : UIObj
     /// <summary>The sockets of things, and the one of a pet.</summary>
     public UIJewelSlotInfo?[] jewelSlotInfo = [], petJewelSlotInfo = [];
 
-    /// <summary>Tells of a weapon whose jewels make an art stronger.</summary>
+    /// <summary>The text about a weapon whose jewels make an art stronger.</summary>
     public SceneObject? specialOptionObj;
 
     public Label? specialOptionLabel;
@@ -35,7 +35,7 @@ public sealed partial class UIJewelManager : UIObj
     int selectJewelInvenIndex = None, selectJewelTableIndex;
     Routine? petJewelEffectCoroutine;
 
-    /// <summary>The slot may hold something else by now; then it is an empty one.</summary>
+    /// <summary>The thing that is worked on; an empty one if its slot holds something else by now.</summary>
     public ITEM_FACTOR Get_SelectedItem() =>
         GET_SELECT_ITEM_FACTOR(selectSlotIndex, isEquipItem) is var item && item.mIndex == selectItemIndex ? item
             : GET_SELECT_ITEM_FACTOR(None, false);
@@ -50,7 +50,7 @@ public sealed partial class UIJewelManager : UIObj
 
     int KindFor(int socket) => GET_REQUIRE_JEWEL_TYPE(selectItemIndex)[socket % 2];
 
-    /// <summary>Where the thing is, as requests say it: worn or carried, and -1 for the other one.</summary>
+    /// <summary>The place of the thing, as requests say it: worn or carried, and -1 for the other one.</summary>
     (int Worn, int Carried) Place => isEquipItem ? (selectSlotIndex, None) : (None, selectSlotIndex);
 
     public void Initialize()
@@ -138,7 +138,7 @@ public sealed partial class UIJewelManager : UIObj
 
     // ---- choosing ----
 
-    /// <summary>The row's name has its number in it.</summary>
+    /// <summary>Chooses a socket, whose number is in the row's name.</summary>
     public void OnClick_JewelSlot(SceneObject row)
     {
         for (var socket = 0; socket < 5; socket++)
@@ -150,7 +150,7 @@ public sealed partial class UIJewelManager : UIObj
             }
     }
 
-    /// <summary>What fills a socket has to be taken out first, but for a pet's orb.</summary>
+    /// <summary>Chooses a socket. What fills it has to be taken out first, but for a pet's orb.</summary>
     void selectSlot(int socket)
     {
         if (!CanChoose(socket)) return;
@@ -245,7 +245,7 @@ public sealed partial class UIJewelManager : UIObj
 
     // ---- answers ----
 
-    /// <summary>A jewel went in or out, or could not. Where one was taken out, the player may choose another.</summary>
+    /// <summary>Called when a jewel went in or out, or could not. Where one was taken out, the player may choose another.</summary>
     void refresh_Info(int result)
     {
         ShowItem();
@@ -269,7 +269,7 @@ public sealed partial class UIJewelManager : UIObj
         if (isEquipItem) BroadCastMessenger.Broadcast(BCMsgID.UI_EQUIPMENT_UPDATE);
     }
 
-    /// <summary>A grown pet takes on its final form with an orb.</summary>
+    /// <summary>Shows that a grown pet takes on its final form with an orb.</summary>
     void ShowPetJewelEffect()
     {
         var pet = Get_SelectedItem();

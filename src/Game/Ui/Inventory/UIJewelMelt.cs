@@ -14,7 +14,7 @@ public sealed class UIJewelMelt : Component
     const int SoundOfWork = 425, SoundOfSuccess = 426, SoundOfFailure = 427;
     const string Work = "UI_Jewelry", Success = "UI_Jewelry_success", Failure = "UI_Jewelry_fail";
 
-    /// <summary>The three scenes: the work, and how it may end.</summary>
+    /// <summary>The clips of the three scenes: the work, and how it may end.</summary>
     public ClipPlayer? animMelt, animMeltSuccess, animMeltFail;
 
     public Sprite? sprJewel, sprJewelSlot;
@@ -23,7 +23,7 @@ public sealed class UIJewelMelt : Component
     public Label? LbjewelSuccessLvFrom, LbjewelSuccessLvTo, LbSpecialOption;
     public Sprite? sprJewelFail;
 
-    /// <summary>Words as pictures, in the player's language.</summary>
+    /// <summary>Sprites of words, in the player's language.</summary>
     public Sprite?[] sprFont = [];
 
     bool isMelting;
@@ -78,7 +78,7 @@ public sealed class UIJewelMelt : Component
         if (frame.Exists()) frame.SpriteName = GetItemGradeBGName(jewel);
     }
 
-    /// <summary>What is left of a broken jewel has its colour.</summary>
+    /// <summary>The colour of what is left of a broken jewel.</summary>
     public Color Get_DustColor() => (int)KindOf(jewelItemIndex) switch
     {
         32 => Color.FromBytes(255, 70, 55),
@@ -131,7 +131,7 @@ public sealed class UIJewelMelt : Component
         StartRoutine(Process_Fail());
     }
 
-    /// <summary>Comes with every answer. If there is no finer jewel and the old one has not broken, the server has refused.</summary>
+    /// <summary>Ends each answer. If there is no finer jewel and the old one has not broken, the server has refused.</summary>
     void OnAnswered(int result)
     {
         if (result != Broken && meltResult == eMeltResult.None) isMelting = false;

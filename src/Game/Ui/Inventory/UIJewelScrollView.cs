@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The jewels in the bag that fit a socket. The best comes first.</summary>
 public sealed class UIJewelScrollView : Component
 {
-    /// <summary>A stack of them.</summary>
+    /// <summary>A stack of jewels.</summary>
     public sealed class TempInvenJewelData
     {
         public int itemInvenSlotIndex, itemTableIndex, itemAmount;

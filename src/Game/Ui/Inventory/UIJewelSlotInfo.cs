@@ -15,10 +15,10 @@ public sealed class UIJewelSlotInfo : Component
     public ClipPlayer? jewelLock;
     public SceneObject? selectObj, extractBtn;
 
-    /// <summary>Says that there is no jewel.</summary>
+    /// <summary>The text that says that there is no jewel.</summary>
     public SceneObject? emptyObj;
 
-    /// <summary>The glow of a jewel, and of a fine one.</summary>
+    /// <summary>The sprites that glow for a jewel, and for a fine one.</summary>
     public Sprite?[] jewelEffects = [];
 
     int socketSlotIndex, prevJewel, currentJewelIndex;
@@ -57,7 +57,7 @@ public sealed class UIJewelSlotInfo : Component
         ShowSpecialOption();
     }
 
-    /// <summary>The clasps move when there was another jewel before.</summary>
+    /// <summary>Moves the clasps when there was another jewel before.</summary>
     public void Turn(int former)
     {
         if (former != currentJewelIndex) jewelLock?.Play(currentJewelIndex != 0 ? Lock : Unlock);
@@ -101,7 +101,7 @@ public sealed class UIJewelSlotInfo : Component
         return Color.FromBytes((byte)red, (byte)green, (byte)blue, (byte)alpha);
     }
 
-    /// <summary>Fine jewels make a skill stronger, if the character knows it and holds the weapon for it.</summary>
+    /// <summary>Shows what a fine jewel does: it makes a skill stronger, if the character knows it and holds the weapon for it.</summary>
     void ShowSpecialOption()
     {
         var option = currentJewelIndex == 0 ? 0 : Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(currentJewelIndex);

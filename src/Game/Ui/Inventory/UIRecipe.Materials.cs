@@ -8,7 +8,7 @@ public partial class UIRecipe
 {
     const int EquipmentPlace = 6;
 
-    /// <summary>What could be the piece, and what of it is improved enough.</summary>
+    /// <summary>The slots of what could be the piece, and of what of it is improved enough.</summary>
     readonly List<SELECT_ITEM_DATA> selectEquipItems = [], verifiedItems = [];
 
     SELECT_ITEM_DATA selectEquipItem;
@@ -82,7 +82,7 @@ public partial class UIRecipe
 
     int HeightImproveFromList() => selectEquipItems.Count == 0 ? 0 : selectEquipItems.Max(static item => GET_SELECT_ITEM_FACTOR(item).Get_Improve());
 
-    /// <summary>The only piece that will do is chosen at once; among several the player chooses, as it will be gone.</summary>
+    /// <summary>Chooses the piece at once if only one will do; among several the player chooses, as it will be gone.</summary>
     void ChooseEquipment()
     {
         if (verifiedItems.Count == 1) OnSelectEquipItem(verifiedItems[0]);

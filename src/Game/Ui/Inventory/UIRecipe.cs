@@ -16,12 +16,12 @@ public partial class UIRecipe : UISubPopupBase
 
     public ClipPlayer? AniRecipe;
 
-    /// <summary>A cell for each material. The seventh is for the piece of equipment that a recipe may take.</summary>
+    /// <summary>The cells of the materials. The seventh is for the piece of equipment that a recipe may take.</summary>
     public UIRecipeMaterialSlot?[] uIRecipeMaterialSlots = [];
 
     public SceneObject? ObjMaterial, ObjRate, ObjCombineButton, ObjClose;
 
-    /// <summary>Over everything, once the outcome was seen.</summary>
+    /// <summary>The object over everything, once the outcome was seen.</summary>
     public SceneObject? ObjCompleteBlock;
 
     public SceneObject? Obj_ResultSuccess, Obj_ResultFail;
@@ -40,15 +40,15 @@ public partial class UIRecipe : UISubPopupBase
     protected RECIPE_INFO recipeInfo;
     protected string[] animationName = [];
 
-    /// <summary>A piece of equipment is missing, or the player has not chosen one.</summary>
+    /// <summary>Whether a piece of equipment is missing, or the player has not chosen one.</summary>
     protected bool _isImpossibleCombine;
 
     protected bool _isEnoughmaterial, _isEnoughRecipe;
 
-    /// <summary>From the request until the outcome was seen.</summary>
+    /// <summary>Whether the work goes on, from the request until the outcome was seen.</summary>
     protected bool _isCombine;
 
-    /// <summary>The server has said how it went, before its answer.</summary>
+    /// <summary>Whether the server has said how it went, before its answer.</summary>
     protected bool IsOutcomeKnown;
 
     Routine? showing;
@@ -157,13 +157,13 @@ public partial class UIRecipe : UISubPopupBase
 
     public void onClick_Cancel() => UIController.Instance?.ClearPopup();
 
-    /// <summary>The answer ends with this. If no outcome came before it, the recipe was refused.</summary>
+    /// <summary>Ends the answer. If no outcome came before it, the recipe was refused.</summary>
     void OnAnswered(int result)
     {
         if (_isCombine && !IsOutcomeKnown) ResetUI();
     }
 
-    /// <summary>The bag is a new one, with the result in it.</summary>
+    /// <summary>Takes the new bag, with the result in it.</summary>
     public virtual void Server_RecipeCombine(int workSort, int inventoryslotIndex)
     {
         if (!_isCombine)

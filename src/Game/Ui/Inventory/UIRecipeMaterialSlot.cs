@@ -7,7 +7,7 @@ public sealed class UIRecipeMaterialSlot : Component
 {
     const float SizeOfJewels = 0.4f;
 
-    /// <summary>What surrounds a number, so that one can read it on any thing.</summary>
+    /// <summary>The colours around a number, so that one can read it on any thing.</summary>
     static readonly Color ink = Color.FromBytes(30, 21, 17), paper = Color.FromBytes(255, 240, 222);
 
     public Sprite? itemIcon;
@@ -37,7 +37,7 @@ public sealed class UIRecipeMaterialSlot : Component
         SET_ACTIVE_GAMEOBJECT(false, jewelGridObj);
     }
 
-    /// <summary>Red drowns in a cell that is dark because something is missing: it gets a light ground.</summary>
+    /// <summary>Writes a count in red, or not. Red drowns in a cell that is dark because something is missing: it gets a light ground.</summary>
     static void LightUp(Label? count, bool isRed)
     {
         if (count is null) return;
@@ -52,7 +52,7 @@ public sealed class UIRecipeMaterialSlot : Component
         SET_ACTIVE_GAMEOBJECT(S03_DATA_OBJECT.Instance.GET_ITEM_CHECK_LOCK(itemFactor.mIndex) > 0, isLock);
     }
 
-    /// <summary>Several pieces will do, and none is chosen yet.</summary>
+    /// <summary>Shows that several pieces will do, and none is chosen yet.</summary>
     public void Set_ToChoose()
     {
         Show(level: "", improve: "", count: "?");

@@ -30,10 +30,10 @@ public sealed class UIRecipe_EquipItemInfo : Component
         Object.Show();
     }
 
-    /// <summary>A row for which there is no piece.</summary>
+    /// <summary>Hides a row for which there is no piece.</summary>
     public void Set_ItemInfo(int index) => Object.Hide();
 
-    /// <summary>The list switches all rows off when it opens, which is no choice.</summary>
+    /// <summary>Chooses a piece. The list switches all rows off when it opens, which is no choice.</summary>
     public void OnClick_SelectItem()
     {
         if (Object.Get<Toggle>() is not { IsOn: false }) recipeHandler?.OnSelectEquipItem(selectItemData);

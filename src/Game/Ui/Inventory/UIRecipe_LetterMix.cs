@@ -75,7 +75,7 @@ public sealed class UIRecipe_LetterMix : UIRecipe
         StartRoutine(SuccessAnimation());
     }
 
-    /// <summary>The only clip is the mixing. It goes back to its beginning for the next one.</summary>
+    /// <summary>Plays the mixing, the only clip. It goes back to its beginning for the next one.</summary>
     public override IEnumerator<Wait> SuccessAnimation()
     {
         yield return Wait.Seconds(LengthOf(RECIPE_ANI.IDLE));

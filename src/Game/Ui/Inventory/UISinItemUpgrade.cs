@@ -15,13 +15,13 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public UISinItemUpgradeScrollView? upgradeAbleItemScrollView;
 
-    /// <summary>The three scenes: the work, and how it may end.</summary>
+    /// <summary>The clips of the three scenes: the work, and how it may end.</summary>
     public ClipPlayer? animUpgrade, animResult, animFailResult;
 
     public SceneObject? dragonBallDimmed;
     public Label? dragonBallAmount;
 
-    /// <summary>Says how much of its improvement the piece would keep, if not all.</summary>
+    /// <summary>The text of how much of its improvement the piece would keep, if not all.</summary>
     public Label? LossLabel;
 
     public UIInvenItem? upgradeitem;
@@ -35,7 +35,7 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     int invenItemSlotIndex = None, haveDragonBallCount;
 
-    /// <summary>From the request until its outcome was shown.</summary>
+    /// <summary>Whether an attempt goes on, from the request until its outcome was shown.</summary>
     bool processing;
 
     bool isAwaiting;
@@ -66,7 +66,7 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public override void DeActivateUI() => setactivate(false);
 
-    /// <summary>Nothing is chosen.</summary>
+    /// <summary>Begins with nothing chosen.</summary>
     void BeginAnew()
     {
         invenItemSlotIndex = None;
@@ -122,7 +122,7 @@ public sealed partial class UISinItemUpgrade : UIObj
         SET_ACTIVE_GAMEOBJECT(haveDragonBallCount < 1, failRetryDimmed);
     }
 
-    /// <summary>Also leads back from a result: its button for another try would mean a thing that nobody sees.</summary>
+    /// <summary>Chooses a piece. Also leads back from a result: its button for another try would mean a thing that nobody sees.</summary>
     public void OnClick_RegistItem(int row, int inventorySlot)
     {
         if (processing) return;
@@ -154,7 +154,7 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     static void Refuse([TextId] int reason) => Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
 
-    /// <summary>The answer ends with this. Success has come before it, and failure follows at once; else the server has refused.</summary>
+    /// <summary>Ends the answer. Success has come before it, and failure follows at once; else the server has refused.</summary>
     void OnAnswered(int result)
     {
         if (isAwaiting && result != 0) processing = isAwaiting = false;

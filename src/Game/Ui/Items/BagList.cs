@@ -68,7 +68,7 @@ public abstract class BagList : Component
         ListView.Reset();
     }
 
-    /// <summary>By grade, then by kind or number, the highest first.</summary>
+    /// <summary>Orders things by grade, then by kind or number, the highest first.</summary>
     public int CompareItems(TempInvenItemData d1, TempInvenItemData d2)
     {
         var (first, second) = (d1.inventoryInfoItemIndex, d2.inventoryInfoItemIndex);

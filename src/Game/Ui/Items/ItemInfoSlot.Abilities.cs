@@ -45,7 +45,7 @@ public sealed partial class ItemInfoSlot
         (E24_J_ExtraAttackPower, 46),
     ];
 
-    /// <summary>An animal's gear calls some stats by the animals' names for them.</summary>
+    /// <summary>The rows of an animal's gear, each with the stat of the item that stands there.</summary>
     static readonly (E_STAT_TYPE Row, E_STAT_TYPE OfItem)[] GearRows =
     [
         (E1_Stat_Helth, E1_Stat_Helth), (E2_Stat_Ki, E2_Stat_Ki), (E3_Stat_Power, E3_Stat_Power), (E4_Stat_Agility, E4_Stat_Agility),
@@ -133,7 +133,7 @@ public sealed partial class ItemInfoSlot
     static int ValueOf(int itemIndex, E_STAT_TYPE stat) =>
         Tables.mITEM_INFO[itemIndex].Get(stat == E24_J_ExtraAttackPower ? E5_AttackPower : stat);
 
-    /// <summary>A costume whose life or mana counts double has two rows for it, each with half of it.</summary>
+    /// <summary>Finds the rows of a costume. One whose life or mana counts double has two rows for it, each with half of it.</summary>
     void FindCostumeRows(in ITEM_FACTOR item)
     {
         var (costume, options, others) = (item.mIndex, item.mExperience, item.mImproveSafeDate);
@@ -180,7 +180,7 @@ public sealed partial class ItemInfoSlot
         };
     }
 
-    /// <summary>Such as "12.50%(+30)".</summary>
+    /// <summary>What a soul animal adds to a stat, such as "12.50%(+30)".</summary>
     static string ValueOfAnimal(int stat, in ITEM_FACTOR item, int growth)
     {
         const int someHunger = 1;
@@ -190,7 +190,7 @@ public sealed partial class ItemInfoSlot
         return more < 0 ? percent : percent + Format.Text("(+{0:n0})", more);
     }
 
-    /// <summary>A cap has an option in each of its first two sockets.</summary>
+    /// <summary>Finds the rows of a cap, which has an option in each of its first two sockets.</summary>
     /// <returns>The option of each row: where the first socket is empty, that is the second one's.</returns>
     int[] FindCapRows(int[]? sockets)
     {

@@ -10,7 +10,7 @@ public sealed partial class ItemInfoSlot
 
     void FitPlain(Sprite ground)
     {
-        const int row = 25, step = 12, mostRows = 5;                 // of the touched area's middle, which is the lower the more rows there are
+        const int row = 25, step = 12, mostRows = 5;                 // a row's height, and how much each lowers the touched area's middle
         var (rowsAt, foot, middle, belowSockets) = infoSlotType switch
         {
             RefiningAbilities => (150, 5, 155, 0),

@@ -49,7 +49,7 @@ public sealed partial class ItemInfoSlot
         values[stat] = value;
     }
 
-    /// <summary>Some pets make more of a jewel than others.</summary>
+    /// <summary>Adds what a jewel gives a pet. Some pets make more of it than others.</summary>
     void FindPetJewelStats(int pet, int jewel, Dictionary<int, float> values)
     {
         const int attack = 5, defence = 6, life = 12, lifeOfJewel = 21;

@@ -17,7 +17,7 @@ public sealed partial class ItemInfoSlot : Component
 
     const int RowHeight = 23, Margin = 14, TitleHeight = 34, SocketsHeight = 40, Foot = 7;
 
-    /// <summary>What a value needs beside the name of its row.</summary>
+    /// <summary>Units that a value needs beside the name of its row.</summary>
     const int ValueWidth = 100;
 
     public Label? InfoSlotName;
@@ -34,7 +34,7 @@ public sealed partial class ItemInfoSlot : Component
     int infoSlotType, rowsShown, headHeight;
     List<int> validAbilitiesIndex = [];          // the stat of each row
 
-    /// <summary>How high the section is.</summary>
+    /// <summary>The section's height in units.</summary>
     public float DeltaOffset { get; private set; }
 
     /// <summary>Makes the section one of a kind; it shows no thing yet.</summary>
@@ -88,7 +88,7 @@ public sealed partial class ItemInfoSlot : Component
         SetRow(1, VynStringTable.Get(100102), Format.Text("{0:n0}", 1807));
     }
 
-    /// <summary>What a thing does when it is used up.</summary>
+    /// <summary>Shows what a thing does when it is used up.</summary>
     void ShowEffect(int itemIndex)
     {
         const int mana = 4;
@@ -97,7 +97,7 @@ public sealed partial class ItemInfoSlot : Component
         SetRow(0, VynStringTable.Get(potion == mana ? 100299 : 100298), Format.Text(Check_IsPosition(potion) ? "{0:n0}(%)" : "{0:n0}", amount));
     }
 
-    /// <summary>The tables break it into lines for a narrow column; here it is one text again.</summary>
+    /// <summary>Shows the item's description as one text. The tables break it into lines for a narrow column.</summary>
     void ShowDescription(int itemIndex)
     {
         const int lines = 4;
@@ -135,7 +135,7 @@ public sealed partial class ItemInfoSlot : Component
         Fit(InfoSlotBG?.Width ?? 0);
     }
 
-    /// <summary>Takes so much room to the side, and as much below as its rows then need.</summary>
+    /// <summary>Gives the section a width, and the height that its rows then need.</summary>
     public void Fit(int width)
     {
         if (!InfoSlotBG.Exists()) return;
@@ -163,7 +163,7 @@ public sealed partial class ItemInfoSlot : Component
         Bcollider.Size = Bcollider.Size with { X = width, Y = height };
     }
 
-    /// <summary>Null hides the name or the value.</summary>
+    /// <summary>Writes a row. Null hides the name or the value.</summary>
     void SetRow(int row, string? name, string? value)
     {
         Show(InfoSlotsLabel.ElementAtOrDefault(row), name);

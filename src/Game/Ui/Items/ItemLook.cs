@@ -22,7 +22,7 @@ static class ItemLook
         (icon.Atlas, icon.SpriteName) = (atlas, IconForMe(atlas, number));
     }
 
-    /// <summary>The frame behind the icon. A costume's tells how many options it has.</summary>
+    /// <summary>Shows the frame behind the icon. A costume's tells how many options it has.</summary>
     public static void ShowGrade(Sprite? frame, ITEM_FACTOR item)
     {
         if (KindOf(item.mIndex) == E_ITEM_TYPE.E_COSTUME) SetCostumeGradeBgSpr(frame, item.mIndex, item.mExperience, item.mImproveSafeDate);
@@ -30,7 +30,7 @@ static class ItemLook
         SET_ACTIVE_GAMEOBJECT(item.mIndex > 0, frame);
     }
 
-    /// <summary>A word on the icons of combined costumes and of caps with options.</summary>
+    /// <summary>Shows a word on the icons of combined costumes and of caps with options.</summary>
     public static void ShowMark(Sprite? mark, ITEM_FACTOR item)
     {
         var (isShown, kind) = KindOf(item.mIndex) switch
@@ -42,7 +42,7 @@ static class ItemLook
         SetActiveItemMarkIcon(mark, isShown, kind);
     }
 
-    /// <summary>"+15"; nothing for a thing that was never improved.</summary>
+    /// <summary>Writes an improvement as "+15"; nothing for a thing that was never improved.</summary>
     public static void ShowImprovement(Label? label, int value)
     {
         if (value != 0) SET_LABEL(label, $"+{value}", Color.White);
@@ -55,7 +55,7 @@ static class ItemLook
 
     public static bool IsSoldInShops(int itemIndex) => Tables.GET_MONSTER_DROP_WITH_ITEM_DATA(itemIndex) == 3;
 
-    /// <summary>Which skill a jewel makes stronger.</summary>
+    /// <summary>Shows which skill a jewel makes stronger.</summary>
     public static void ShowJewelSkill(Sprite? icon, int itemIndex)
     {
         const int firstIcon = 7;
@@ -64,7 +64,7 @@ static class ItemLook
         SET_ACTIVE_GAMEOBJECT(skill > 0, icon);
     }
 
-    /// <summary>The sockets of a thing and the jewels in them.</summary>
+    /// <summary>Shows the sockets of a thing and the jewels in them.</summary>
     /// <param name="row">Everything of it; hidden for things without sockets.</param>
     /// <param name="scale">Of the jewels' pictures.</param>
     public static void ShowSockets(SceneObject? row, Sprite?[] jewels, Sprite?[] sockets, int itemIndex, int[]? content, float scale)

@@ -25,7 +25,7 @@ public sealed partial class UIEquipmentInfo_new
     const int UsedPart = 1, SoulAnimalPart = 8, PetPart = 10, OtherUsedPart = 16;            // parts of the equipment that have buttons of their own
     const int ButtonStep = 55;
 
-    /// <summary>Where the layout put the buttons.</summary>
+    /// <summary>The places that the layout gave the buttons.</summary>
     Vector3[] placesOfButtons = [];
 
     void setDefaultBtnSet()
@@ -60,7 +60,7 @@ public sealed partial class UIEquipmentInfo_new
         HideUnheard();
     }
 
-    /// <summary>What most buttons begin is up to whoever shows the details. While nobody hears of it, a press would do nothing.</summary>
+    /// <summary>Hides buttons whose press nobody would hear: what most of them begin is up to the screen that shows the details.</summary>
     void HideUnheard()
     {
         ReadOnlySpan<(int Button, bool IsHeard)> begins = currSelectBtnActionType switch
@@ -93,7 +93,7 @@ public sealed partial class UIEquipmentInfo_new
             if (!isHeard) ButtonOf(button)?.Hide();
     }
 
-    /// <summary>Things to use, and animals. Their buttons stand where the layout put them.</summary>
+    /// <summary>Shows the buttons of things to use, and of animals. They stand where the layout put them.</summary>
     void ArrangeUses(int itemIndex)
     {
         var isGear = IsValidSoulAnimalEquipByType(currItemType);
@@ -139,7 +139,9 @@ public sealed partial class UIEquipmentInfo_new
         SetCaption(BTN_INDEX_USE, isJewel ? 10495 : currSelectBtnActionType == PetPart ? (int)BtnText.PetMerge : (int)BtnText.Use);
     }
 
-    /// <summary>Equipment. A button that this part of the game lacks for now leaves its place free, one that the thing lacks does not.</summary>
+    /// <summary>
+    /// Shows the buttons of equipment. A button that this part of the game lacks for now leaves its place free, one that the thing lacks does not.
+    /// </summary>
     void ArrangeImprovements(int itemIndex)
     {
         var item = GET_CURRENT_ITEMFACTOR();
@@ -224,7 +226,7 @@ public sealed partial class UIEquipmentInfo_new
         or 1524 or >= 1528 and <= 1530 or >= 1533 and <= 1537 or >= 1544 and <= 1546 or 1556 or 1801 or 1802
         or >= 2001 and <= 2026 or 2028 or >= 2031 and <= 2034 or >= 2038 and <= 2059 or 2064 or 2065 or 2076 or 2077 or 2401;
 
-    /// <summary>The gear of a soul animal, on the screen where the animal wears it.</summary>
+    /// <summary>Shows the buttons for the gear of a soul animal, on the screen where the animal wears it.</summary>
     public void setTypeBtnActByTypeInfo(int itemIndex)
     {
         HideButtons();
@@ -332,7 +334,7 @@ public sealed partial class UIEquipmentInfo_new
         BroadCastMessenger<int>.Broadcast(BCMsgID.UI_INVEN_ITEM_EXIT, currType);
     }
 
-    /// <summary>An event for improvements began or ended.</summary>
+    /// <summary>Called when an event for improvements began or ended.</summary>
     public void SuperImproveEvent()
     {
         if (currType < 0) return;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>Ways to open the panel for things that are sold, offered, worn by an animal or only looked at.</summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    /// <summary>The gear of a soul animal.</summary>
+    /// <summary>Opens or closes the panel for the gear of a soul animal.</summary>
     /// <param name="slotType">Whether the animal wears it, as <see cref="UISoulAnimalEquipPanel"/> counts.</param>
     public void SetActivateForAnimalEquip(bool isActive, int slotType, int itemID, int improve, Atlas? atlas, int invenIndex)
     {
@@ -42,7 +42,7 @@ public sealed partial class UIEquipmentInfo_new
         reOrganizeItemPreset();
     }
 
-    /// <summary>A costume in the bag, where costumes are combined. The buttons stay as they are.</summary>
+    /// <summary>Opens or closes the panel for a costume in the bag, where costumes are combined. The buttons stay as they are.</summary>
     public void SetActivateForCostumeInfo(bool isActive, int type, int slotIndex, int itemInvenSlotIndex, Atlas? currSelectAtlas)
     {
         (currType, currEquipInfoSlotIndex, currItemInvenSlotIndex) = (type, slotIndex, itemInvenSlotIndex);
@@ -80,7 +80,7 @@ public sealed partial class UIEquipmentInfo_new
         SetActiveItemMarkIcon(CostumeCombineIcon, IsCombineCostume(costume, options, otherOptions), ITEM_MARK.COMBINED);
     }
 
-    /// <summary>What the guild that holds a castle wears.</summary>
+    /// <summary>Opens or closes the panel for what the guild that holds a castle wears.</summary>
     public void SetSiegeCostumeInfo(bool isActive, int itemIndex, Action? callbackClosed)
     {
         mCallbackClosed = callbackClosed;
@@ -102,7 +102,7 @@ public sealed partial class UIEquipmentInfo_new
         refresh_ScrollView();
     }
 
-    /// <summary>Its abilities and its description, with all the options that it can have.</summary>
+    /// <summary>Shows a castle costume's abilities and description, with all the options that it can have.</summary>
     public void reOrganizeSiegeCostumePreset()
     {
         const int allOptions = 500;
@@ -118,7 +118,7 @@ public sealed partial class UIEquipmentInfo_new
         Fit();
     }
 
-    /// <summary>Something that is sold.</summary>
+    /// <summary>Opens or closes the panel for something that is sold.</summary>
     /// <param name="atlas">Does not matter: the thing's own is taken.</param>
     public void SetShopItemData(bool isActive, int itemIndex, Atlas? atlas, int itemExp, int type, int itemImproveSafeData, int[]? socketInfo)
     {
@@ -160,7 +160,7 @@ public sealed partial class UIEquipmentInfo_new
         ShowIcon(ItemIconSpr, Tables.GetItemAtlas(itemData.mIndex), itemData);              // a grown pet has a picture of its own
     }
 
-    /// <summary>An offer of the market, or what a raid may bring.</summary>
+    /// <summary>Opens or closes the panel for an offer of the market, or for what a raid may bring.</summary>
     public void SetItemData_Market(bool isActive, ITEM_FACTOR itemInfo, Atlas? atlas)
     {
         (currImprove, currImproveSafeData, currMelt) = (itemInfo.mImprove, itemInfo.mImproveSafeDate, itemInfo.mMelt);
@@ -186,7 +186,7 @@ public sealed partial class UIEquipmentInfo_new
         refresh_ScrollView();
     }
 
-    /// <summary>What the tables know of a thing.</summary>
+    /// <summary>Shows what the tables know of a thing.</summary>
     void ShowArticle(int itemIndex)
     {
         setShopSelectItemNameLabel(itemIndex);

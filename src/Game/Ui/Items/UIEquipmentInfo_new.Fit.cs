@@ -5,10 +5,10 @@ public sealed partial class UIEquipmentInfo_new
 {
     const int Head = 152, Foot = 14, Gap = 6, MoreHeight = 40;
 
-    /// <summary>What the bar beside the sections takes, and how high the layout drew it.</summary>
+    /// <summary>The width of the bar beside the sections, and the height at which the layout drew it, in units.</summary>
     const int BarWidth = 14, BarHeight = 300;
 
-    /// <summary>Less than that of a section is only its title.</summary>
+    /// <summary>Units of a section that must be seen at least: less is only its title.</summary>
     const int LeastSeen = 64;
 
     public Sprite? Card;
@@ -17,7 +17,7 @@ public sealed partial class UIEquipmentInfo_new
 
     int highest;                                 // what the layout gave the card
 
-    /// <summary>A single button stands below the sections, others have a column beside them.</summary>
+    /// <summary>Fits the card to its content. A single button stands below the sections, several have a column beside them.</summary>
     void Fit()
     {
         if (activeAbilities is null) return;
@@ -86,7 +86,7 @@ public sealed partial class UIEquipmentInfo_new
         return room;
     }
 
-    /// <summary>Places that stay free count too.</summary>
+    /// <summary>Counts the places of buttons, also those that stay free.</summary>
     int CountButtonPlaces()
     {
         var places = 0;
@@ -96,7 +96,7 @@ public sealed partial class UIEquipmentInfo_new
         return places;
     }
 
-    /// <summary>The buttons stand in the middle of their plate, which is as high as the sections beside it.</summary>
+    /// <summary>Puts the buttons into the middle of their plate, which is as high as the sections beside it.</summary>
     void PlaceColumn(float top, float height, int count)
     {
         var above = (height - (count - 1) * ButtonStep) / 2;

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 /// <summary>The head of the panel: name, picture, grade, whom the thing is for, and how far it is improved or has grown.</summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    /// <summary>What a slot holds. The labels stay as they are for one that is not open or empty.</summary>
+    /// <summary>Finds what a slot holds. For one that is not open, or empty, the labels stay as they are.</summary>
     bool Holds(int slotIndex, out ITEM_FACTOR item)
     {
         item = GET_SELECT_ITEM_FACTOR(slotIndex, currType == Worn);
@@ -47,7 +47,7 @@ public sealed partial class UIEquipmentInfo_new
 
     public void setSelectItemGradeBgWithItemIndex(int itemIndex) => ShowGrade(GET_CURRENT_ITEMFACTOR() with { mIndex = itemIndex });
 
-    /// <summary>A costume is worth as much as it has options, and glows in their colour.</summary>
+    /// <summary>Shows a thing's grade. That of a costume is the number of its options, in whose colour it glows.</summary>
     void ShowGrade(ITEM_FACTOR item)
     {
         var isCostume = item.Check_IsCostume();
@@ -77,7 +77,7 @@ public sealed partial class UIEquipmentInfo_new
         ShowRefining();
     }
 
-    /// <summary>Improvement and refining of a thing that lies in no slot.</summary>
+    /// <summary>Shows how far a thing that lies in no slot is improved and refined.</summary>
     void ShowImprovements(in ITEM_FACTOR item)
     {
         var improvement = IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(item.mIndex)
@@ -93,7 +93,7 @@ public sealed partial class UIEquipmentInfo_new
         setJaeryunLabel();
     }
 
-    /// <summary>Only equipment of people is refined.</summary>
+    /// <summary>Shows how far a thing is refined, which only people's equipment can be.</summary>
     public void setJaeryunLabel()
     {
         var isShown = isCheckEquipmentItem() && !IsValidSoulAnimalEquipByType(currItemType) && IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1000);
@@ -203,7 +203,7 @@ public sealed partial class UIEquipmentInfo_new
         SET_ACTIVE_GAMEOBJECT(false, hungryInfoObj);
     }
 
-    /// <summary>Only soul animals grow hungry.</summary>
+    /// <summary>Shows an animal's hunger, which only soul animals know.</summary>
     void ShowHunger(ITEM_FACTOR animal)
     {
         var isSoulAnimal = animal.Check_ITEM_IS_SOUL_ANIMAL();
@@ -215,7 +215,7 @@ public sealed partial class UIEquipmentInfo_new
         SET_ACTIVE_GAMEOBJECT(isSoulAnimal, hungryInfoObj);
     }
 
-    /// <summary>The animal that the character has with it was fed, or grew hungrier.</summary>
+    /// <summary>Called when the character's animal was fed, or grew hungrier.</summary>
     public void refresh_Exp()
     {
         var animal = GET_CURRENT_ITEMFACTOR();

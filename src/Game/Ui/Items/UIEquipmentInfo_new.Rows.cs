@@ -50,7 +50,7 @@ public sealed partial class UIEquipmentInfo_new
         });
     }
 
-    /// <summary>Fills them for a thing that lies in no slot.</summary>
+    /// <summary>Fills the rows for a thing that lies in no slot.</summary>
     public void reOrganizeItemPreset(ITEM_FACTOR itemInfo)
     {
         var details = new Details(itemInfo.mSocketInfo, itemInfo.mSocketInfo, currImproveSafeData, itemInfo.mExperience, 0, itemInfo.mExperience);

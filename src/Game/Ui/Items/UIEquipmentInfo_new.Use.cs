@@ -12,7 +12,7 @@ public sealed partial class UIEquipmentInfo_new
 {
     const int NewLooks = 1116, NewName = 1117, GuildCall = 1524;
 
-    /// <summary>The search that runs is for the character's offers, which would stay behind under its old name.</summary>
+    /// <summary>Whether the market is searched for the character's offers, which would stay behind under its old name.</summary>
     bool isAskingForName;
 
     public void OnClickBtn_Use()
@@ -31,7 +31,7 @@ public sealed partial class UIEquipmentInfo_new
         else PREV_USE_ITEM_INDEX = previous;
     }
 
-    /// <summary>The answer comes to screens that need to know what was used.</summary>
+    /// <summary>Remembers what was used for the screens to which the answer will come.</summary>
     void Await(int item)
     {
         PREV_USE_ITEM_INDEX = item;
@@ -46,7 +46,7 @@ public sealed partial class UIEquipmentInfo_new
         S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(secondsOfCall, VynStringTable.Get(10494));
     }
 
-    /// <summary>Whether the character is one who can use it.</summary>
+    /// <summary>Whether the character is one who can use an item; if not, the player is told why.</summary>
     static bool IsReady(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
@@ -71,12 +71,15 @@ public sealed partial class UIEquipmentInfo_new
             const int firstCastle = 65;
             if (avatar.mOutlawReadyState == 1) return Refuse(100420, Color.Red);                     // it cannot be used
             if (Check_InPrison()) return Refuse(12000, Color.White);
-            if (ItemNumber.IsCastleBanner(item) && !Check_SiegeDefenseRelatedGuild(firstCastle + item - ItemNumber.CastleBanner)) return Refuse(10471, Color.Red);
+            if (ItemNumber.IsCastleBanner(item) && !Check_SiegeDefenseRelatedGuild(firstCastle + item - ItemNumber.CastleBanner))
+                return Refuse(10471, Color.Red);
         }
         return true;
     }
 
-    /// <summary>Some things begin something that another screen ends, or take another thing in their place.</summary>
+    /// <summary>
+    /// Whether an item is not used by itself: it was refused, another screen goes on with it, or another thing is used in its place.
+    /// </summary>
     /// <param name="previous">What was used last: it still is when nothing can be sent.</param>
     bool IsDoneElsewhere(int item, int previous)
     {
@@ -134,7 +137,7 @@ public sealed partial class UIEquipmentInfo_new
         };
     }
 
-    /// <summary>Whether this is the place and the time, and there is room for what comes of it.</summary>
+    /// <summary>Whether an item can be used here and now, and there is room for what comes of it.</summary>
     bool CanUseHere(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
@@ -180,7 +183,7 @@ public sealed partial class UIEquipmentInfo_new
         _ => 1,
     };
 
-    /// <summary>Only who has no ties may leave his tribe, and only some days after he said so.</summary>
+    /// <summary>Whether the character may leave his tribe: without any ties, and only some days after he said so.</summary>
     static bool CanBecomeVagabond()
     {
         const int days = 8;
@@ -217,7 +220,7 @@ public sealed partial class UIEquipmentInfo_new
         return CurrentAvatar.mLevel >= LevelOf(item) || Refuse(100389, Color.Red);
     }
 
-    /// <summary>Nobody takes off his clothes here, nor puts his weapon away.</summary>
+    /// <summary>Whether a piece cannot be taken off, only changed: clothes and the weapon.</summary>
     internal static bool StaysOn(int slot) => slot is EquipSlot.Clothes or EquipSlot.Gloves or EquipSlot.Weapon or EquipSlot.Boots;
 
     public void OnClickUnEquip()
@@ -226,7 +229,7 @@ public sealed partial class UIEquipmentInfo_new
         S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(currEquipInfoSlotIndex, GetEmptyInventoryIndex(item.mIndex));
     }
 
-    /// <summary>What was used is gone, or it was refused.</summary>
+    /// <summary>Called when something was used up, or refused.</summary>
     public void OnInvenUseItem(int result)
     {
         if (result == 0 && !check_SkipExit()) OnClickExit();
@@ -241,7 +244,7 @@ public sealed partial class UIEquipmentInfo_new
         return left.mIndex == currItemIndex && left.mDuplication > 0 || Window?.Check_ActiveSubPanel() == true;
     }
 
-    /// <summary>Only who offers nothing on the market can take another name.</summary>
+    /// <summary>Called when the market was searched: only who offers nothing there can take another name.</summary>
     public void Server_SearchResult()
     {
         if (!isAskingForName) return;
@@ -266,7 +269,7 @@ public sealed partial class UIEquipmentInfo_new
     public static bool IsUseGuildMemberSummonItem() =>
         CanGuildBeCalledTo(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO);
 
-    /// <summary>Demons are only called in the square of one's home town.</summary>
+    /// <summary>Whether a demon can be called here: only in the square of one's home town.</summary>
     public static bool SummonMonsterAvailable(int itemIndex)
     {
         const int vagabondTown = 100;

@@ -63,7 +63,7 @@ public sealed partial class UIEquipmentInfo_new : Component
 
     protected override void Disabled() => isAskingForName = false;
 
-    /// <summary>Builds what every thing needs. Screens may call it as often as they like.</summary>
+    /// <summary>Builds what the details of every thing need. Screens may call it as often as they like.</summary>
     public void Initialize()
     {
         if (activeAbilities is not null) return;
@@ -168,7 +168,7 @@ public sealed partial class UIEquipmentInfo_new : Component
         reOrganizeItemPreset(item);
     }
 
-    /// <summary>This box is opened elsewhere; the panel says where.</summary>
+    /// <summary>Shows the panel that says where a reliquary is opened: not here, as other boxes are.</summary>
     void ShowReliquary()
     {
         UI4SinItem ??= AssetLoad.CreateUIPrefabLoad("UI4thItemOpen");
@@ -177,7 +177,7 @@ public sealed partial class UIEquipmentInfo_new : Component
         UI4SinItem.Show();
     }
 
-    /// <summary>A pet or a soul animal: it grows.</summary>
+    /// <summary>Whether the thing is a pet or a soul animal, which grow.</summary>
     bool IsAnimal => (E_ITEM_TYPE)currItemType is E_ITEM_TYPE.E_SOUL_ANIMAL or E_ITEM_TYPE.E_MYSTIC;
 
     /// <summary>The slot that is shown: of the equipment when the thing is worn, else of the inventory.</summary>

@@ -113,7 +113,7 @@ public sealed partial class UIInvenItem : Component
         SET_ACTIVE_GAMEOBJECT(false, NeedLevelLabel);
     }
 
-    /// <summary>A cell is used again for another thing, so nothing of the last one may stay.</summary>
+    /// <summary>Empties the cell: it is used again for another thing, so nothing of the last one may stay.</summary>
     void ShowNothing()
     {
         isActivate = false;
@@ -144,7 +144,9 @@ public sealed partial class UIInvenItem : Component
         SET_ACTIVE_GAMEOBJECT(Tables.GET_ITEM_CHECK_LOCK(currItemIndex) != 0, LockIcon);
     }
 
-    /// <summary>The character can not use it. Where things change hands: an animal wears something and so has to stay.</summary>
+    /// <summary>
+    /// Whether the character can not use a thing. Where things change hands: whether an animal wears something, and so has to stay.
+    /// </summary>
     /// <param name="canPetsBeUnfit">Whether a pet without a jewel counts like everything else.</param>
     bool IsUnfit(in ITEM_FACTOR item, bool canPetsBeUnfit)
     {
@@ -172,7 +174,7 @@ public sealed partial class UIInvenItem : Component
         SET_ACTIVE_GAMEOBJECT(true, NeedLevelLabel);
     }
 
-    /// <summary>How many there are, or how far an animal has grown. An animal's gear is improved as well.</summary>
+    /// <summary>Shows how many pieces there are, or how far an animal has grown. An animal's gear is improved as well.</summary>
     void ShowAmount(in ITEM_FACTOR item, int count)
     {
         const int soulAnimal = 8, pet = 10;                          // parts of the equipment

@@ -10,25 +10,25 @@ public sealed class S10_LOADING_LOGIC : Component
     const float SecondsOfFading = 1 / 3f;
     const float ShareOfMotions = 0.8f, ShareOfWorld = 0.15f;     // of the bar; the rest is the play scene's
 
-    /// <summary>What people do on foot.</summary>
+    /// <summary>The numbers of people's motions on foot.</summary>
     internal static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
 
     /// <summary>The scene that opens when everything is loaded.</summary>
     public string NextScene = "M07_GAME_PLAY";
 
-    /// <summary>One of them is shown.</summary>
+    /// <summary>The pictures for the background, of which one is shown.</summary>
     public Texture[] BgTextures = [];
 
     public Picture? Bg;
     public Label? LoadingLabel;
 
-    /// <summary>Black, over everything.</summary>
+    /// <summary>The black over everything, which fades.</summary>
     [Required] public Widget mBG_T_000 = null!;
 
-    /// <summary>Has the bar below it.</summary>
+    /// <summary>The object below which the bar stands.</summary>
     [Required] public SceneObject mUI_LOAD_INFO_ROOT = null!;
 
-    /// <summary>Says that there is no way into the world.</summary>
+    /// <summary>The message that there is no way into the world.</summary>
     [Required] public SceneObject Failure = null!;
 
     ProgressBar? bar;
@@ -113,7 +113,7 @@ public sealed class S10_LOADING_LOGIC : Component
     }
 
     /// <summary>
-    /// Those of all tribes and genders; on later visits they are there. Other threads read them, so that the bar keeps
+    /// Loads the motions of all tribes and genders; on later visits they are there. Other threads read them, so that the bar keeps
     /// moving.
     /// </summary>
     /// <param name="advance">Gets the share that is done.</param>

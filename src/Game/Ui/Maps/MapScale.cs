@@ -7,7 +7,7 @@ public readonly record struct MapScale(Vector3 MapMagnificationPos, Vector2 Corr
         : this(picture is null || terrain.X <= 0 || terrain.Z <= 0 ? default
         : new(picture.Width / terrain.X, 0, picture.Height / terrain.Z), correction) { }
 
-    /// <summary>The size of the land is known.</summary>
+    /// <summary>Whether the size of the land is known.</summary>
     public bool IsKnown => MapMagnificationPos != default;
 
     public Vector3 Of(Vector3 place) =>

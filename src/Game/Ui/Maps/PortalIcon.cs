@@ -8,6 +8,6 @@ static class PortalIcon
     public static string SpriteOf(int kind) => kind switch { PORTAL_DATA.DungeonDoor => "UI_ICON_MAP_DUNGEON",
         PORTAL_DATA.ForestDoor => "UI_ICON_MAP_PET", _ => "UI_ICON_MAP_DOOR" };
 
-    /// <summary>Null leaves the icon as it is drawn.</summary>
+    /// <summary>The colour of an icon; null leaves it as it is drawn.</summary>
     public static Color? ColorOf(int kind) => kind switch { PORTAL_DATA.OwnDoor => Cyan, PORTAL_DATA.ForeignDoor => Color.Red, _ => null };
 }

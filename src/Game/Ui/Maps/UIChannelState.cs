@@ -18,7 +18,7 @@ public sealed class UIChannelState : Component
 
     public int ChannelNumber => currChannelIndex;
 
-    /// <summary>In the hidden valleys the peaceful channel is one like the others.</summary>
+    /// <summary>Whether the character is in a hidden valley, where the peaceful channel is one like the others.</summary>
     static bool IsInHiddenValley => InGameManager.CHECK_PREMIUM_DUNGEON_ZONE(Global.mZONE_NUMBER);
 
     public void SetChannelData(int index, bool isActive)
@@ -56,7 +56,7 @@ public sealed class UIChannelState : Component
 
     protected override void Step() => UpdateChannelState();
 
-    /// <summary>The time on the peaceful channel runs, ends, and can be bought.</summary>
+    /// <summary>Shows the time on the peaceful channel, which runs, ends, and can be bought.</summary>
     void UpdateChannelState()
     {
         var time = CurrentAvatar.mPeaceChannelTime;

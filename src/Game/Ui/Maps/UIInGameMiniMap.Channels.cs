@@ -9,7 +9,7 @@ public sealed partial class UIInGameMiniMap
     public Grid? channelGrid;
     public UIChannelState?[] ChannelSet = [];
 
-    /// <summary>The row that waits for the server.</summary>
+    /// <summary>The row of the channel for which the server was asked.</summary>
     UIChannelState? askedRow;
 
     public void Reset()
@@ -21,7 +21,7 @@ public sealed partial class UIInGameMiniMap
 
     public void ResetChannel() => Obj_Channel?.Hide();
 
-    /// <summary>A war for the stones closes channels, its end opens them.</summary>
+    /// <summary>Called when a war for the stones, which closes channels, begins or ends.</summary>
     public void ResetChannelState() => setChannel();
 
     void setChannel()
@@ -39,7 +39,7 @@ public sealed partial class UIInGameMiniMap
         channelGrid?.ArrangeSoon();
     }
 
-    /// <summary>Some zones exist only once. A second touch closes the list.</summary>
+    /// <summary>Opens the list, if the zone has channels. A second touch closes it.</summary>
     public void OnClickSelectChannel()
     {
         if (!HasChannels()) return;
@@ -73,7 +73,7 @@ public sealed partial class UIInGameMiniMap
         }
     }
 
-    /// <summary>The minute until the next change begins when the request is on its way.</summary>
+    /// <summary>Asks for another channel. The minute until the next change begins with the request.</summary>
     internal void ChangeChannel(UIChannelState row)
     {
         if (InGameManager.Instance?.Players[0] is not { } own || !own.ChangeChannel(row.ChannelNumber)) return;
@@ -82,7 +82,7 @@ public sealed partial class UIInGameMiniMap
         askedRow = row;
     }
 
-    /// <summary>The server let the character go nowhere: he need not wait for what did not happen.</summary>
+    /// <summary>Called when the server has refused the change: nobody need wait for the next one then.</summary>
     internal void ChannelRefused()
     {
         if (askedRow is not { } row) return;

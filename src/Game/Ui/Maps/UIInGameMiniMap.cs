@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIInGameMiniMap : Component
 {
-    /// <summary>Portals farther away stand on this circle, so that they show the way.</summary>
+    /// <summary>Units from the middle to the circle on which portals farther away stand, so that they show the way.</summary>
     const float Rim = 80;
 
     const float DungeonSize = 2;
@@ -16,7 +16,7 @@ public sealed partial class UIInGameMiniMap : Component
     public Label? MapName, ChannelInfo, channelLabel;
     public Picture? MiniMapTexture;
 
-    /// <summary>The character, and what the camera sees.</summary>
+    /// <summary>The signs of the character, and of what the camera sees.</summary>
     public Sprite? Point, PointLookAt;
 
     public Sprite?[] portalPosIcon = [];
@@ -51,7 +51,7 @@ public sealed partial class UIInGameMiniMap : Component
         setChannel();
     }
 
-    /// <summary>The character is in a zone of this size, or comes back from the menu.</summary>
+    /// <summary>Shows the map of a zone that the character has entered, or to which the player comes back from the menu.</summary>
     public void ResetPosition(Vector3 terrainSize)
     {
         if (MiniMapTexture is { } picture)
@@ -66,7 +66,7 @@ public sealed partial class UIInGameMiniMap : Component
         if (InGameManager.Instance?.Players[0] is { } own) Follow(own);
     }
 
-    /// <summary>There can be more portals than icons; the last ones are left out.</summary>
+    /// <summary>Shows the portals. There can be more of them than icons; the last ones are left out.</summary>
     void setPortalIcons()
     {
         foreach (var icon in portalPosIcon) icon?.Object.Hide();
@@ -112,7 +112,7 @@ public sealed partial class UIInGameMiniMap : Component
 
     public bool GetEmptyEnemyPoint(int enemyIndex) => tracked.ContainsKey(enemyIndex) && !Check_SiegeZone();
 
-    /// <summary>Whoever comes when all markers are in use has none.</summary>
+    /// <summary>Gives a monster a marker, unless all are in use.</summary>
     public void SetActiveEnemyPoint(int enemyIndex)
     {
         if (tracked.Count == enemeyPoint.Length || Check_SiegeZone()) return;
@@ -129,7 +129,7 @@ public sealed partial class UIInGameMiniMap : Component
         if (tracked.TryGetValue(enemyIndex, out var point) && !Check_SiegeZone()) point.MoveTo(enemyPos, mapPos);
     }
 
-    /// <summary>The monster has left the world, or is too far away.</summary>
+    /// <summary>Takes the marker from a monster that has left the world, or is too far away.</summary>
     public void ResetEnemyPoint(int enemyIndex)
     {
         if (tracked.Remove(enemyIndex, out var point)) point.Reset();

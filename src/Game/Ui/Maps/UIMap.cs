@@ -12,13 +12,13 @@ public sealed partial class UIMap : UIObj
     public SceneObject? MiniMapObj;
     public Picture? MiniMapTexture;
 
-    /// <summary>The first is the player, the others are portals.</summary>
+    /// <summary>The points on the map: the first is the player's, the others are portals'.</summary>
     public Sprite?[] PointSpr = [];
 
-    /// <summary>Where each portal leads.</summary>
+    /// <summary>The names of the zones to which the portals lead.</summary>
     public Label?[] PointName = [];
 
-    /// <summary>One for each place in the party.</summary>
+    /// <summary>The points of the party's members, one for each place.</summary>
     public Sprite?[] partyMemberPointSpr = [];
 
     public Sprite? LookAtPoint;
@@ -46,7 +46,7 @@ public sealed partial class UIMap : UIObj
         Listen(BCMsgID.UI_Open_Dead_Popup, static () => Menu?.SetMenuClose());
     }
 
-    /// <summary>There can be more portals than signs; the last ones are left out.</summary>
+    /// <summary>Shows the portals. There can be more of them than signs; the last ones are left out.</summary>
     void ShowPortals()
     {
         foreach (var point in PointSpr) point?.Object.Hide();
@@ -66,7 +66,7 @@ public sealed partial class UIMap : UIObj
         }
     }
 
-    /// <summary>Always opens with the land around the player.</summary>
+    /// <summary>Opens the page, always with the land around the player.</summary>
     public override void ActivateUI()
     {
         UIInGame.Instance?.CloseAllMinimapMenu();
@@ -98,7 +98,7 @@ public sealed partial class UIMap : UIObj
         point.Object.Show();
     }
 
-    /// <summary>Where a member of the party is. Only who is in the same zone has a point.</summary>
+    /// <summary>Shows where a member of the party is. Only who is in the same zone has a point.</summary>
     public void OnServer_PartyMemberInfo(string partyName, string memberName, Vector3 memberInfo, int zoneNumber, Vector3 memberPos)
     {
         if (partyMemberPointSpr.ElementAtOrDefault(SetActivePos_Icon(memberName)) is not { } point) return;
@@ -106,7 +106,7 @@ public sealed partial class UIMap : UIObj
         point.Object.IsActive = Global.mZONE_NUMBER == PlaceOf(zoneNumber);
     }
 
-    /// <summary>Numbers that no zone has stand for another one: 105 is 5.</summary>
+    /// <summary>The zone that a number means. One that no zone has stands for another: 105 is 5.</summary>
     static int PlaceOf(int zone) => S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone) ? zone : zone % 100;
 
     /// <summary>Hides the points of empty places in the party, and the player's own.</summary>

@@ -17,7 +17,7 @@ public sealed class UIMapDescription : Component
     public SceneObject? CurPosObj, ImpossibleObj, EnterBtn;
     public SceneObject? CurPosObj_P, ImpossibleObj_P, EnterBtn_P;
 
-    /// <summary>Over the button that leads to the hidden valley.</summary>
+    /// <summary>The cover over the button that leads to the hidden valley.</summary>
     public SceneObject? ImpossibleObj_Dungeon_Btn_P;
 
     int currZoneIndex, moveCost;
@@ -79,7 +79,7 @@ public sealed class UIMapDescription : Component
         SET_LABEL(LBMapPointMoveCost_P, $"{cost:n0}", Color.White);
     }
 
-    /// <summary>The server takes the silver.</summary>
+    /// <summary>Travels to the zone, if the player has the silver, which the server takes.</summary>
     public void OnClickMoveZone()
     {
         if (!Check_HaveSilverCoin(moveCost)) Global.SHOW_MESSAGE_1(10816);
@@ -95,7 +95,7 @@ public sealed class UIMapDescription : Component
         else if (valley != 0) Travel(valley);
     }
 
-    /// <summary>The player will look at the next land as at this one.</summary>
+    /// <summary>Asks the server for the way to a zone, and keeps the camera's distance and turn for it.</summary>
     static void Travel(int zone)
     {
         if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);

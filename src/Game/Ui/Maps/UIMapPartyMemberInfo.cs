@@ -7,19 +7,19 @@ public sealed class UIMapPartyMemberInfo : Component
 {
     public UIMapPartyMemberScrollView? scrollView;
 
-    /// <summary>Said to whoever has no party.</summary>
+    /// <summary>The text for whoever has no party.</summary>
     public SceneObject? Alone;
 
     bool isInParty;
 
-    /// <summary>The party can be another one each time the map is opened.</summary>
+    /// <summary>Lists the party anew each time the map is opened, as it can be another one.</summary>
     protected override void Enabled()
     {
         Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
         CallAfter(0, Reset);
     }
 
-    /// <summary>He may be sent away while he looks at it.</summary>
+    /// <summary>Looks whether the player still has a party: he may be sent away while the map is open.</summary>
     protected override void Step()
     {
         if (HasParty() != isInParty) reset();
@@ -44,7 +44,7 @@ public sealed class UIMapPartyMemberInfo : Component
     void OnServer_PartyMemberInfo(string partyName, string memberName, Vector3 memberInfo, int zoneNumber, Vector3 memberPos) =>
         AddPartyMemberData(partyName, memberName, (int)memberInfo.X, (int)memberInfo.Y, (int)memberInfo.Z, zoneNumber, memberPos);
 
-    /// <summary>The panel of the party has stored it already.</summary>
+    /// <summary>Called when there is news of a member, which the panel of the party has stored already.</summary>
     public void AddPartyMemberData(string partyName, string partyMemberName, int tribeIndex_1, int tribeIndex_2, int partyMemberLv,
         int zoneNumber, Vector3 partyMemberPos)
     {

@@ -10,7 +10,7 @@ public sealed class UIMapPartyMemberScrollView : Component
 
     static UIPartyMatching? PartyScreen => UIInGame.Instance?.LeftTopMenu?.partyMachInfo;
 
-    /// <summary>Their names, in the order of the rows.</summary>
+    /// <summary>The names of the party's members, in the order of the rows.</summary>
     static IEnumerable<string> Members
     {
         get

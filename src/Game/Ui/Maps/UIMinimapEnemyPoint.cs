@@ -13,7 +13,7 @@ public sealed class UIMinimapEnemyPoint : Component
     /// <summary>The place of the monster in the world, or <see cref="Nobody"/>.</summary>
     public int EnemyIndex { get; private set; } = Nobody;
 
-    /// <summary>Where it is on the picture.</summary>
+    /// <summary>The marker's place on the picture.</summary>
     public Vector3 POS { get; private set; }
 
     public void Initialize(MapScale mapScale)
@@ -22,7 +22,7 @@ public sealed class UIMinimapEnemyPoint : Component
         Reset();
     }
 
-    /// <summary>Free for another monster.</summary>
+    /// <summary>Makes the marker free for another monster.</summary>
     public void Reset()
     {
         (EnemyIndex, POS) = (Nobody, default);

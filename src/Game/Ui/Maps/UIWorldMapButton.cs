@@ -10,7 +10,7 @@ public sealed class UIWorldMapButton : Component
     public Button? _Button;
     public Label? _Name, _Level;
 
-    /// <summary>Veils a closed zone, and marks the chosen one.</summary>
+    /// <summary>The veil over a closed zone, which also marks the chosen one.</summary>
     public Sprite? _Cover;
 
     public Button? Button => _Button;
@@ -18,15 +18,15 @@ public sealed class UIWorldMapButton : Component
     public Label? Level => _Level;
     public Sprite? Cover => _Cover;
 
-    /// <summary>Where the sign of the player's own place hangs.</summary>
+    /// <summary>The object on which the sign of the player's own place hangs.</summary>
     public SceneObject? PortalPoint => _Name?.Object;
 
-    /// <summary>Known before the button was ever seen: the page fills it while it is hidden.</summary>
+    /// <summary>The number of the zone. It is known before the button was ever seen: the page fills that while it is hidden.</summary>
     public int ZoneNumber => int.TryParse(Object.Name, out var zone) ? zone : 0;
 
     public ZONE_DATA zoneData => S03_DATA_OBJECT.Instance.GetZoneData(ZoneNumber);
 
-    /// <summary>Whether the character is strong enough shows in the colours.</summary>
+    /// <summary>Writes the zone's name and levels, in colours that tell whether the character is strong enough.</summary>
     public void Init()
     {
         var zone = zoneData;

@@ -9,20 +9,20 @@ public sealed class WorldMapPortal : Component
 
     public UIMapDescription? WorldMapPortalInfo;
 
-    /// <summary>Hangs over the zone in which the player is.</summary>
+    /// <summary>The sign over the zone in which the player is.</summary>
     public SceneObject? MyPoint;
 
     public Picture? WorldTotalMap;
     public SceneObject?[] MapPages = [];
 
-    /// <summary>One over the land of each tribe. Only that over the player's own is away.</summary>
+    /// <summary>The covers over the lands of the tribes, of which only that over the player's own is away.</summary>
     public SceneObject?[] MapCovers = [];
 
     public SceneObject? pageIndicator;
     public Sprite? PrevButton, NextButton;
     public Label? IndicatorText;
 
-    /// <summary>By page, then by the number of the zone.</summary>
+    /// <summary>The buttons by page, then by the number of the zone.</summary>
     readonly Dictionary<int, Dictionary<int, UIWorldMapButton>> DicMapButton = [];
 
     UIWorldMapButton? currentWorlMapButton;
@@ -53,7 +53,7 @@ public sealed class WorldMapPortal : Component
 
     void setActivate(bool isActive) => Object.IsActive = isActive;
 
-    /// <summary>Opens at the page on which the player is.</summary>
+    /// <summary>Opens the map at the page on which the player is, or closes it.</summary>
     public void SetActive(bool isActive)
     {
         setActivate(isActive);
@@ -118,7 +118,7 @@ public sealed class WorldMapPortal : Component
         for (var i = 0; i < MapCovers.Length; i++) MapCovers[i]?.IsActive = i + 1 != own;
     }
 
-    /// <summary>A zone was touched. Those of other tribes do not answer.</summary>
+    /// <summary>Called when a zone was touched. Those of other tribes do not answer.</summary>
     public void OnClickZone()
     {
         if (Pointer.Sender?.Get<UIWorldMapButton>() is { zoneData: var zone } && zone.IsMyTribeZone()) SetZoneInfo(zone);

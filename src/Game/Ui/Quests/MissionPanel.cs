@@ -15,7 +15,7 @@ public abstract class MissionPanel : Component
 
     protected abstract string Subject { get; }
 
-    /// <summary>How many it asks for.</summary>
+    /// <summary>How many monsters or things the mission asks for.</summary>
     protected abstract int Goal { get; }
 
     /// <summary>What stands over a mission that is fulfilled, or is not yet.</summary>

@@ -21,7 +21,7 @@ public sealed class UIDeclareQuest : MissionPanel
 
     int Reward(int value, int index) => Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(Progress.Number, value, index);
 
-    /// <summary>Some pay nothing but the way itself.</summary>
+    /// <summary>Writes the mission's texts. Some missions pay nothing, and so have no heading for rewards.</summary>
     public override void UpdateLabels()
     {
         base.UpdateLabels();

@@ -24,7 +24,7 @@ public sealed class UIDeclareQuestInfo : Component
         else m_nCurrQuestingStartIndex = Tables.GET_INDEX_WITH_DECLARE_DATA(Way.Number);
     }
 
-    /// <summary>Explains how to begin or to end; while the character is on the way its mission does.</summary>
+    /// <summary>Explains how to begin or to end; while the character is on the way, shows its mission.</summary>
     public void Reset()
     {
         if (Way.State is not (QuestProgress.Waiting or QuestProgress.Over))
@@ -78,7 +78,7 @@ public sealed class UIDeclareQuestInfo : Component
         m_QuestUI?.UpdateUI(state);
     }
 
-    /// <summary>What the server says of the way. The record has changed already.</summary>
+    /// <summary>Called when the server has told how the way goes on. The record has changed already.</summary>
     public void CheckVagabondQuestUpdate(int tWorkSort)
     {
         switch (tWorkSort)

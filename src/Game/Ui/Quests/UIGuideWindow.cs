@@ -10,7 +10,7 @@ public sealed class UIGuideWindow : UIObj
 
     public SceneObject? CloseBtn, Obj_TutorialNextBtn;
 
-    /// <summary>How far a newcomer has read.</summary>
+    /// <summary>The last page that a newcomer has read.</summary>
     public eGuide eTutorial = eGuide.None;
 
     public override void ActivateUI()
@@ -46,7 +46,7 @@ public sealed class UIGuideWindow : UIObj
 
     public void OnClickNext_GuideTutorial() => CheckTutorial();
 
-    /// <summary>The next page for a newcomer. Behind the last one he has read them all.</summary>
+    /// <summary>Turns to the next page for a newcomer. Behind the last one he has read them all.</summary>
     public void CheckTutorial()
     {
         if (eTutorial == eGuide.AtkMode)

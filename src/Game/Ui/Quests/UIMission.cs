@@ -28,7 +28,7 @@ public sealed class UIMission : MissionPanel
         CallAfter(0, SetMissionRemaintime, every: 1);
     }
 
-    /// <summary>At midnight there is a new one.</summary>
+    /// <summary>Shows the hours and minutes until midnight, when there is a new mission.</summary>
     void SetMissionRemaintime()
     {
         var now = Clock.Local;

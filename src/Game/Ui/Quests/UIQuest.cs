@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Explains what quests there are.</summary>
+/// <summary>The page that explains what quests there are.</summary>
 public sealed class UIQuest : UIObj
 {
     public override void ActivateUI()

@@ -21,7 +21,7 @@ public sealed partial class UIQuestInfo
         return CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_QUEST_DATA(quest);
     }
 
-    /// <summary>The steps of all three stories ask for the same levels.</summary>
+    /// <summary>Whether the character can have the next quest. The steps of all three stories ask for the same levels.</summary>
     static bool GetpossibleNextQuest() => Story.IsRunning || CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_QUEST_DATA(Story.Number + 1);
 
     static void RefuseWeak([TextId] int reason) => Global.SHOW_MESSAGE_2(ToGrow(reason), Color.Red);
@@ -78,7 +78,7 @@ public sealed partial class UIQuestInfo
 
     static bool HasAnything() => Array.Exists(CurrentAvatar.mInventoryInfo, static slot => slot.mIndex > 0);
 
-    /// <summary>To whom to go when all is done.</summary>
+    /// <summary>The text that says to whom to go when all is done.</summary>
     string Report => VynStringTable.Get(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex)));
 
     /// <summary>What is still to be done, in the player's language; and to whom to go when all is done.</summary>

@@ -22,16 +22,16 @@ public sealed partial class UIQuestInfo
 
     NPCActor? speaker;
 
-    /// <summary>Who speaks at the moment.</summary>
+    /// <summary>The person who speaks at the moment.</summary>
     public SceneObject? Speaker => SpeechInfoRoot is { IsActive: true } && speaker is { mValidState: true } ? speaker.Object : null;
 
     /// <summary>Lines of the speech that have words.</summary>
     public int currDescPageLimit;
 
-    /// <summary>Somebody was heard to the end whom the quest only leads past, and the server does not know it yet.</summary>
+    /// <summary>Whether somebody whom the quest only leads past was heard to the end, and the server does not know it yet.</summary>
     bool isHeard;
 
-    /// <summary>The character has arrived at the one whom the quest is about.</summary>
+    /// <summary>Opens the speech, as the character has arrived at the one whom the quest is about, or closes it.</summary>
     public void SetActiveDetaileInfo(bool isActive)
     {
         var isErrand = currQuestingType is QuestType.Carry or QuestType.Talk;
@@ -62,7 +62,10 @@ public sealed partial class UIQuestInfo
         else Speak(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_SPEECH_WITH_QUEST_DATA);
     }
 
-    /// <summary>It may be busy for a moment, as with a potion that is drunk meanwhile.</summary>
+    /// <summary>
+    /// Tells the server that the player has heard the speech, again until it is sent: the network may be busy for a moment, as with a potion that is
+    /// drunk meanwhile.
+    /// </summary>
     void TellServer() => isHeard = isHeard && !Network.T_QUEST(2);
 
     void Speak(int person, Func<int, int, string> lineOf)
@@ -85,7 +88,7 @@ public sealed partial class UIQuestInfo
         UIInGame.Instance?.UIActorInfo?.SetActive_PICK_QuestNPCActor(tribe, name, destinationPos);
     }
 
-    /// <summary>The band is as high as the page needs, so that the most is seen of those who talk.</summary>
+    /// <summary>Makes the band as high as the page needs, so that the most is seen of those who talk.</summary>
     void FitBand()
     {
         const int margins = 58, line = 27, least = 118, withRewards = 134, aboveEdge = 10;
@@ -136,7 +139,7 @@ public sealed partial class UIQuestInfo
 
     public void OnClickQuestExit() => reset();
 
-    /// <summary>The speech ends.</summary>
+    /// <summary>Ends the speech.</summary>
     void reset()
     {
         currDescPageIndex = 0;

@@ -7,7 +7,7 @@ public sealed partial class UIQuestInfo
 {
     const int ToPerson = 1, ToHunt = 2;                  // sorts of goals
 
-    /// <summary>Where the last way led; zero for nowhere.</summary>
+    /// <summary>The place to which the last way led; zero for nowhere.</summary>
     public Vector3 destinationPos;
 
     public void OnClickQuestAction()
@@ -28,7 +28,9 @@ public sealed partial class UIQuestInfo
         }
     }
 
-    /// <summary>Hunts lead to their monsters, errands to whoever has something; in the end all of them lead to the one who waits.</summary>
+    /// <summary>
+    /// Walks to the quest's goal. Hunts lead to their monsters, errands to whoever has something, and all of them in the end to the one who waits.
+    /// </summary>
     void doAct(int questType)
     {
         var quest = currQuestingStartIndex;
@@ -41,13 +43,13 @@ public sealed partial class UIQuestInfo
             setAutoMove(Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), ToHunt, SpotOf(quest));
     }
 
-    /// <summary>Where the monsters of a hunt are.</summary>
+    /// <summary>The place of the monsters of a hunt.</summary>
     static Vector3 SpotOf(int quest) => new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest),
         Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest));
 
     void GoToPerson(int zone, int person) => setAutoMove(zone, person, ToPerson, PlaceOf(person) ?? Vector3.Zero);
 
-    /// <summary>Where somebody of this land stands.</summary>
+    /// <summary>The place of somebody in this land; null when he lives elsewhere.</summary>
     static Vector3? PlaceOf(int person) =>
         Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1();
 

@@ -15,13 +15,13 @@ public sealed partial class UIQuestInfo : Component
 
     public Label? TitleLabel, DescriptionLabel;
 
-    /// <summary>The ground of both, which ends below the last line.</summary>
+    /// <summary>The ground of title and description, which ends below the last line.</summary>
     public Widget? QuestNote;
     public SceneObject? ShortcutInfoRoot;
     public Sprite? questInfoIconSpr;
     public UIMission? missionUI;
 
-    /// <summary>Points at the note until the first quest is accepted.</summary>
+    /// <summary>The finger that points at the note until the first quest is accepted.</summary>
     public SceneObject? QuestGuideFinger;
 
     public int currQuestInfoStep;
@@ -44,7 +44,7 @@ public sealed partial class UIQuestInfo : Component
         Listen(BCMsgID.UI_DAILY_MISSION_CHECK, CheckDayMissionUpdated);
     }
 
-    /// <summary>The character has come into a zone, perhaps on its way to the quest.</summary>
+    /// <summary>Called when the character has come into a zone, perhaps on its way to the quest.</summary>
     public void Initialize()
     {
         SetNote("", "");
@@ -81,7 +81,7 @@ public sealed partial class UIQuestInfo : Component
         reset();
     }
 
-    /// <summary>What the server says of the quest. The record has changed already.</summary>
+    /// <summary>Called when the server has told how the quest goes on. The record has changed already.</summary>
     public void UpdateData(int tWorkSort)
     {
         switch (tWorkSort)
@@ -185,7 +185,7 @@ public sealed partial class UIQuestInfo : Component
         if (tWorkSort == MissionNews.Completed) Global.SHOW_MESSAGE_1(11097);
     }
 
-    /// <summary>How many have fallen, and what has been found, is seen at once.</summary>
+    /// <summary>Writes the note anew as soon as another monster has fallen, or something was found.</summary>
     protected override void Step()
     {
         TellServer();
@@ -206,7 +206,7 @@ public sealed partial class UIQuestInfo : Component
         toGrow = text;
     }
 
-    /// <summary>Townspeople come a moment after the player, and only from them on the way out of the town is known.</summary>
+    /// <summary>Names the gate that leads out of the town. It is known once the townspeople are there, a moment after the player.</summary>
     void NameGate()
     {
         if (toGrow != 0) SetToGrow(TitleLabel?.Text ?? "", toGrow);
@@ -217,11 +217,11 @@ public sealed partial class UIQuestInfo : Component
         toGrow = 0;
         SET_LABEL_FIXCOLOR(TitleLabel, title);
         SET_LABEL(DescriptionLabel, goal, Color.White);
-        const int heading = 48;                                   // with the room above and below
+        const int heading = 48;                                   // units, with the room above and below
         QuestNote?.Height = heading + (int)(DescriptionLabel?.TextHeight ?? 0);
     }
 
-    /// <summary>The left menu shows one of its panels at a time. Until it has chosen one for the first time nothing changes.</summary>
+    /// <summary>Shows or hides the note, but only once the left menu, which shows one of its panels at a time, has chosen one.</summary>
     void setActive(bool isActive)
     {
         if (UIInGame.Instance?.LeftTopMenu is { questInfo: not null, defaultActiveTabMenuIndex: not 0 }) Object.IsActive = isActive;

@@ -46,7 +46,7 @@ public sealed class UIVagabondDeclarePopup : UIObj
 
     public void OnClickCancel() => Object.Hide();
 
-    /// <summary>Whoever belongs to nobody leaves nobody behind.</summary>
+    /// <summary>Whether the player may become a vagabond: he must have the level, and neither party, guild nor friends.</summary>
     static bool MayDeclare()
     {
         ref readonly var own = ref CurrentAvatar;

@@ -9,7 +9,7 @@ public sealed class UIDragonWarDungeon : Component
 
     const int Highest = 15;
 
-    /// <summary>In the place of the button, on the floor where the character stands.</summary>
+    /// <summary>The sign in the place of the button, for the floor on which the character stands.</summary>
     public SceneObject? BlockConfirmObj;
 
     public SceneObject? ConfirmBtn;

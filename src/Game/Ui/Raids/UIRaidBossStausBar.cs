@@ -130,7 +130,8 @@ public sealed class UIRaidBossStausBar : Component
 
     protected override void Step()
     {
-        if (soul is { MonsterInfo.mIndex: not GreatSoul }) SoulAnimalBossProcess();          // it is out of sight, and its actor plays another monster
+        // it is out of sight, and its actor plays another monster
+        if (soul is { MonsterInfo.mIndex: not GreatSoul }) SoulAnimalBossProcess();
         if (soul is not null && BossRewardRangeEffectObj is { } ring) ring.Position = soul.GetCoord1();
         if (currBossType != BossType.RAID_BOSS) return;
         var isHigh = IsHighLevelRaidZone(Zone);
@@ -163,14 +164,14 @@ public sealed class UIRaidBossStausBar : Component
         SoulAnimalBossProcess();
     }
 
-    /// <summary>Every second while it is there, so nobody waits for its ring.</summary>
+    /// <summary>Shows the damage of the soul animals' boss. It is told each second, so the ring around the boss is there within one.</summary>
     void OnSoulBossDamage(int damage)
     {
         ShowDamage(damage);
         if (soul is null) SoulAnimalBossProcess();
     }
 
-    /// <summary>Marks the ground around it, as long as it is there.</summary>
+    /// <summary>Marks the ground around the soul animals' boss, as long as that is there.</summary>
     void SoulAnimalBossProcess()
     {
         if (Zone != SoulsDen) return;

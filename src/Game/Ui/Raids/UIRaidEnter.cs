@@ -8,7 +8,7 @@ public sealed class UIRaidEnter : Component
     AlphaTween? tween;
     Sprite? icon;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds of one blink.</summary>
     float Duration;
 
     protected override void Created() => (tween, icon) = (Object.Get<AlphaTween>(), Object.Get<Sprite>());

@@ -10,10 +10,10 @@ public sealed class UI_Item_Raid_Auction : Component
     public Sprite? Img_ItemBg, Img_ItemIcon;
     public Label? Lb_ItemName, Lb_Status, Lb_BuyPrice, Lb_BuyName, Lb_Amount;
 
-    /// <summary>Who bought it, and for how much.</summary>
+    /// <summary>The object that tells who bought the thing, and for how much.</summary>
     public SceneObject? GrpBuyPriceObj;
 
-    /// <summary>Frames the thing that is sold now.</summary>
+    /// <summary>The object that frames the thing which is sold now.</summary>
     public SceneObject? SelectObj;
 
     ITEM_FACTOR ItemInfo;

@@ -13,7 +13,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     const float BiddingTime = 30;
     const string SomebodyElse = "******";
 
-    /// <summary>All that is seen. Whoever closes it lets the present thing go; the next one brings it back.</summary>
+    /// <summary>The object with all that is seen. Whoever closes it lets the present thing go; the next one brings it back.</summary>
     public SceneObject? Window;
 
     public SceneObject? Obj_Auction, Obj_Msg;
@@ -22,16 +22,16 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     public Label? Lb_MaxPrice, Lb_CurBidder, Lb_MyPrice, Lb_MyCurGold, Lb_RemainTime, AuctionMsg;
     public Sprite? Img_ItemBg, Img_ItemIcon, Img_Gradient;
 
-    /// <summary>Around what is of the finest grade.</summary>
+    /// <summary>The smoke around what is of the finest grade.</summary>
     public SceneObject? Img_GradeSmog;
 
     public ProgressBar? RemainGuage;
     public Grid? ItemList;
 
-    /// <summary>Lies over the button of whoever does not want the thing.</summary>
+    /// <summary>The object over the button of whoever does not want the thing.</summary>
     public SceneObject? BlockOkBtn;
 
-    /// <summary>Between two things nobody can bid.</summary>
+    /// <summary>The object that keeps anybody from bidding between two things.</summary>
     public SceneObject? Obj_InputBlock;
 
     int CurMaxPrice = FirstBid, MyPrice = FirstBid, CurItemIndex;
@@ -112,7 +112,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_CurBidder, GetBidNickname(bidder));
     }
 
-    /// <summary>Nobody reads against whom he bids.</summary>
+    /// <summary>The name of a bidder. Nobody reads against whom he bids.</summary>
     static string GetBidNickname(string name) => name == "" ? "" : name == CurrentAvatar.mAvatarName ? Label.Escape(name) : SomebodyElse;
 
     // ---- the list ----
@@ -150,7 +150,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     // ---- what the server tells ----
 
-    /// <summary>The next of the own list is sold; the news names nothing that is not known.</summary>
+    /// <summary>Begins to sell a thing: the next of the own list, as the news names nothing that is not known.</summary>
     void OnServer_Auction_Start(ITEM_FACTOR item, string name, int price, int seconds)
     {
         if (CurItemIndex >= ItemInfoList.Count) return;
@@ -216,7 +216,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         Global.SHOW_MESSAGE_1(11105);                                        // nobody wanted it
     }
 
-    /// <summary>An outcome after the last thing is about nothing.</summary>
+    /// <summary>Notes what became of the thing. An outcome after the last one is about nothing.</summary>
     void EndItem(Status status)
     {
         SET_ACTIVE_GAMEOBJECT(true, Obj_InputBlock);

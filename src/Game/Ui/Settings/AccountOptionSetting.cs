@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>Who plays, in which language, and the way to everything around the game.</summary>
 public sealed class AccountOptionSetting : UIObjContents
 {
-    /// <summary>What the server's field for a code holds.</summary>
+    /// <summary>Letters that the server's field for a coupon's code holds.</summary>
     const int LongestCoupon = 23;
 
     static readonly Color yellow = Color.FromBytes(255, 235, 4);
@@ -16,7 +16,7 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public Label? CharacterNameValueLabel, UserMemeberNumberValueLabel, UserAccountValueLabel, VersionInfoValueLabel;
 
-    /// <summary>Only guests can link their characters to an account.</summary>
+    /// <summary>The button that links an account, for guests, who alone can do so.</summary>
     public SceneObject? AccountLinkButtonObj;
 
     public SceneObject? cupponFieldObj;
@@ -24,7 +24,7 @@ public sealed class AccountOptionSetting : UIObjContents
     public Grid? languageGrid, btnsGrid;
     public UILanguageCheckBox?[] LanguageCheckBoxs = [];
 
-    /// <summary>For whom the game is made.</summary>
+    /// <summary>The picture that tells for whom the game is made.</summary>
     public SceneObject? GradeInfoImg;
 
     UIAccountLinkPopup? accountLink;
@@ -63,7 +63,9 @@ public sealed class AccountOptionSetting : UIObjContents
         btnsGrid?.Arrange();
     }
 
-    /// <summary>A guest signs in with nothing else, so whoever reads all of it could take his characters.</summary>
+    /// <summary>
+    /// The account as the player reads it. A guest signs in with nothing else, so whoever reads all of it could take his characters.
+    /// </summary>
     static string AccountText => Global switch
     {
         { mGuest: true, SocialID: { Length: > 4 } key } => $"…{key[^4..]}",
@@ -81,7 +83,7 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public void OnClick_LogoutCancel() => UIController.Instance?.ClearPopup();
 
-    /// <summary>The connection is closed on purpose, so nobody hears of a lost one.</summary>
+    /// <summary>Signs out. The connection is closed on purpose, so nobody hears of a lost one.</summary>
     public void UserLogout()
     {
         S02_NETWORK_OBJECT.Instance.Close();
@@ -126,7 +128,7 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public void OnClickQuestionRequest() => Click();
 
-    /// <summary>The number cannot be copied yet.</summary>
+    /// <summary>Does nothing: the number cannot be copied yet.</summary>
     public void OnClickMemberNumberCopy() { }
 
     static void Click() => Global.Click();

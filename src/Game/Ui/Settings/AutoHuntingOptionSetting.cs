@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class AutoHuntingOptionSetting : OptionPage
 {
-    // The server's slots. The first six hold a skill for one target and one for many, for each weapon.
+    // The server's slots for these options. The first six hold a skill for one target and one for many, for each weapon.
     const int Plan = 6, Targets = 7, Grades = 8;
 
     const int PicksUp = 1, LeavesLying = 2;
@@ -16,16 +16,16 @@ public sealed class AutoHuntingOptionSetting : OptionPage
     /// <summary>The skills' icons: for one target, and for many.</summary>
     public Sprite?[] ReservationSkillSprs = [];
 
-    /// <summary>Take the skills away.</summary>
+    /// <summary>The buttons that take the skills away.</summary>
     public SceneObject?[] RemoveBtns = [];
 
-    /// <summary>Mark the skill that is being chosen.</summary>
+    /// <summary>The sprites that mark the skill which is being chosen.</summary>
     public Sprite?[] SkillSelectedSprs = [];
 
-    // What is chosen is lit: holding the place or moving, one to five targets, the grades that are picked up.
+    // Backgrounds of the choices, lit for the chosen one: holding the place or moving, one to five targets, the grades that are picked up.
     public Sprite?[] AutoAttackPlanToggleBGSprs = [], MultiTargetSkillActiveConditionToggleBGSprs = [], ItemLootingConditionBGSprs = [];
 
-    /// <summary>For an empty place, and for the icon of a skill.</summary>
+    /// <summary>The atlases for an empty place, and for the icon of a skill.</summary>
     public Atlas?[] atlasDatas = [];
 
     public UIOptionSkillList? UiOptionSkillList;
@@ -155,7 +155,7 @@ public sealed class AutoHuntingOptionSetting : OptionPage
         Save();
     }
 
-    /// <summary>Another weapon is in hand, with skills of its own.</summary>
+    /// <summary>Shows the skills of the weapon in hand, which is another one.</summary>
     public void UpdateAutoSKills()
     {
         if (Weapon is >= 1 and <= 3)

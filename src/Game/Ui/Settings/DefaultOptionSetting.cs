@@ -7,7 +7,7 @@ public sealed class DefaultOptionSetting : OptionPage
 
     public OptionRow? Shadow, Effect, Enviroment, BattleHud, BattleExp, EffectSound, Bgm, Push, NightPush;
 
-    /// <summary>A desktop delivers no notices.</summary>
+    /// <summary>The options that only phones have: a desktop delivers no notices.</summary>
     public SceneObject? OfPhones;
 
     protected override void Build()
@@ -42,7 +42,7 @@ public sealed class DefaultOptionSetting : OptionPage
         set(!isOn);
     }
 
-    /// <summary>Everybody in the world reads the option itself.</summary>
+    /// <summary>Notes whether shadows are on. Everybody in the world reads the option itself.</summary>
     public void setShadowOptionEnable(bool isOn)
     {
         Keep(Shadow, isOn, Options.SetEnableShadow);
@@ -73,7 +73,7 @@ public sealed class DefaultOptionSetting : OptionPage
 
     public void setNightPushOptionEnable(bool isOn) => Keep(NightPush, isOn, Options.SetEnableNightPush);
 
-    /// <summary>Two buttons share a line, so they say what they are about.</summary>
+    /// <summary>The text of a button that says what it is about, as two of them share a line.</summary>
     static string Named([TextId] int subject, bool isOn) => VynStringTable.Get(subject) + VynStringTable.Get(isOn ? 100524 : 100525);
 
     void Keep(OptionRow? row, bool isOn, Action<bool> store, string? state = null)

@@ -15,7 +15,7 @@ public sealed class GameOptionSetting : OptionPage
 
     public OptionRow? FriendJoin, GuildJoin, GuildFlag, PartyJoin, JoinRequest, WisperJoin, TradeJoin, PvpJoin, Costume, Cape;
 
-    /// <summary>What the next click on whispers goes on from. It moves on even when the request is refused.</summary>
+    /// <summary>The setting for whispers from which the next click goes on. It moves on even when the request is refused.</summary>
     int wisperDisplayLabelCnt;
 
     protected override void Build()
@@ -82,7 +82,7 @@ public sealed class GameOptionSetting : OptionPage
             Network.T_SET_COMMUNITY_OPTION_INFO(slots[optionSlotIndex], optionValue);
     }
 
-    /// <summary>The server has changed an option.</summary>
+    /// <summary>Takes an option that the server has changed.</summary>
     /// <param name="optionSlotIndex">As the server counts them.</param>
     public void UpdataOptionData(int optionSlotIndex, int optionSlotValue)
     {

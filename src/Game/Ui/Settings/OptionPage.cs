@@ -7,7 +7,7 @@ public abstract class OptionPage : UIObjContents
 
     protected static Options Options => OptionData.Instance.OptionSetting;
 
-    /// <summary>Building a page goes through all its options, and keeps them once.</summary>
+    /// <summary>Builds the page, which goes through all its options, and keeps them once.</summary>
     public sealed override void InitializeContents()
     {
         isBuilding = true;

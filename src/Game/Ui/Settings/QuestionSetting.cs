@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Help: how the game is played.</summary>
 public sealed class QuestionSetting : UIObjContents
 {
-    /// <summary>Folds out over the page.</summary>
+    /// <summary>The text that folds out over the page.</summary>
     public SceneObject? GameUseDescRoot;
 
     public override void InitializeContents()
@@ -22,7 +22,7 @@ public sealed class QuestionSetting : UIObjContents
 
     public void OnClickExit() => OnClickGameUseDesc();
 
-    // These pages do not exist yet.
+    // Buttons that do nothing, as their pages do not exist yet.
     public void OnClickWorldMessage() { }
     public void OnClickGameUseGrade() { }
     public void OnClickQuestionUs() { }

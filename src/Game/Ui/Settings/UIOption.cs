@@ -7,7 +7,7 @@ public sealed class UIOption : UIObj
 {
     const int None = -1, Basic = 0, Company = 1, Hunting = 2, Help = 3, Account = 4;
 
-    /// <summary>Each lies on a tab and is seen while its page is.</summary>
+    /// <summary>The sprites that light up a tab while its page is seen.</summary>
     public Sprite?[] SelectMenuTabSpr = [];
 
     int currActiveStep = None;
@@ -19,7 +19,7 @@ public sealed class UIOption : UIObj
         base.Initialize(depth);
     }
 
-    /// <summary>Opens the first page, which stays as it was when the window was left there.</summary>
+    /// <summary>Opens the window at its first page, which stays as it was when the window was left there.</summary>
     public override void ActivateUI()
     {
         Object.Show();
@@ -43,6 +43,6 @@ public sealed class UIOption : UIObj
         ActiveUIObjContentsOnlyOne(step);
     }
 
-    /// <summary>Another weapon is in hand, which hunts with skills of its own.</summary>
+    /// <summary>Shows the skills of another weapon in hand, with which the character hunts by itself.</summary>
     public void UpdateData() => (FindCurrentActiveUIContents(Hunting) as AutoHuntingOptionSetting)?.UpdateAutoSKills();
 }

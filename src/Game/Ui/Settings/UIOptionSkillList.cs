@@ -10,12 +10,12 @@ public sealed class UIOptionSkillList : Component
     public UIOptionSkillScrollView? ScrollView;
     public Label? skillChangeListLabel;
 
-    /// <summary>Takes the place of an empty list.</summary>
+    /// <summary>The text in the place of an empty list.</summary>
     public Label? NothingLabel;
 
     readonly List<int> attackSkillList = [];
 
-    /// <summary>What a skill is chosen for: 0 one target, 1 many.</summary>
+    /// <summary>The place for which a skill is chosen: 0 one target, 1 many.</summary>
     int currSelectAutoHuntingSkillSlotIndex = None;
 
     AutoHuntingOptionSetting? Page => Object.GetAbove<AutoHuntingOptionSetting>();
@@ -48,7 +48,7 @@ public sealed class UIOptionSkillList : Component
         SET_ACTIVE_GAMEOBJECT(attackSkillList.Count == 0, NothingLabel);
     }
 
-    /// <summary>Also holding an enemy with the eyes is an attack, but no hunter strikes with that.</summary>
+    /// <summary>Whether a skill is of a kind. Also holding an enemy with the eyes is an attack, but no hunter strikes with that.</summary>
     static bool IsFor(int kind, int skill) =>
         Tables.GetSkillGradeBySkillIndex(CurrentAvatar.mTribe[0], CurrentAvatar.mWeapon, skill) > 0
         && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon

@@ -32,7 +32,7 @@ public sealed class UIOptionSkillScrollView : Component
         row.SetOnSelectSkillSpr(index == selected);
     }
 
-    /// <summary>No row is chosen any more.</summary>
+    /// <summary>Fills the rows, of which none is chosen any more.</summary>
     public void Reset()
     {
         ListView.Refresh(0);

@@ -7,7 +7,7 @@ public sealed class UICastleCostumeToggle : Component
 {
     const int Click = 3, Shown = 0, Hidden = 1, CostumePart = 16;
 
-    /// <summary>Pale while the dress is hidden.</summary>
+    /// <summary>The sprite of the button, pale while the dress is hidden.</summary>
     public Sprite? m_SelectChangeSiegeCostume;
 
     public SceneObject? m_ActiveGroup;

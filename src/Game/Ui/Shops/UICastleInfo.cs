@@ -7,7 +7,7 @@ public sealed class UICastleInfo : Component
 
     public List<SceneObject?> m_Views = [];
 
-    /// <summary>Marks of the chosen tab.</summary>
+    /// <summary>The marks of the chosen tab.</summary>
     public List<SceneObject?> m_FrontTaps = [];
 
     UICastleShop? mShop;
@@ -15,7 +15,7 @@ public sealed class UICastleInfo : Component
 
     protected override void Enabled() => Listen(BCMsgID.UI_CASTLE_UPDATE, _Update);
 
-    /// <summary>The next opening chooses a tab anew, and so fills it.</summary>
+    /// <summary>Forgets the tab, so that the next opening chooses one anew, and fills it.</summary>
     protected override void Disabled() => mTapIndex = NoTab;
 
     public void Initialize(UICastle castle) { }

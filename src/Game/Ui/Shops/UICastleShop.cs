@@ -5,7 +5,7 @@ public sealed class UICastleShop : Component
 {
     public UIShopSilverBuyPopup? BuySilverPopup;
 
-    /// <summary>For all goods, also those that cost silver.</summary>
+    /// <summary>The popup for all goods, also those that cost silver.</summary>
     public UIShopGoldBuyPopup? BuyGoldPopup;
 
     public UICastleShopScrollView? ScrollView;

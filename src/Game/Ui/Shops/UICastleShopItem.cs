@@ -7,7 +7,7 @@ public sealed class UICastleShopItem : Component
 {
     const int PaidWithGold = 1, PaidWithSilver = 2;
 
-    /// <summary>Covers the row, and its marks.</summary>
+    /// <summary>The cover of the row, and its marks.</summary>
     public SceneObject? Block, New, Discount, Obj_ImpossibleBuy;
 
     public Sprite? ItemIcon, Sp_CostIcon;

@@ -11,12 +11,12 @@ public sealed class UILevelAchieveEvent : UIObj
     public Label? currentPointLabel;
     public UILevelAchieveScrollView? levelAchieveScrollView;
 
-    /// <summary>What the tabs list: equipment, recipes, other things.</summary>
+    /// <summary>The tabs: equipment, recipes, other things.</summary>
     public List<Toggle?> toggles = [];
 
     public UIEquipmentInfo_new? itemInfo;
 
-    /// <summary>What the player is asked about; empty when he is not.</summary>
+    /// <summary>The reward that the player is asked about; empty when he is not.</summary>
     LEVEL_EVENT_DATA exchangeItem;
 
     public override void Initialize(int depth)
@@ -84,11 +84,15 @@ public sealed class UILevelAchieveEvent : UIObj
             onCancel_ExchangeEventCallback);
     }
 
-    /// <summary>The question stays until the request is out. Who meanwhile looked at something else has no question any more.</summary>
+    /// <summary>
+    /// Exchanges points for the reward. The question stays until the request is out. Who meanwhile looked at something else has no question any more.
+    /// </summary>
     public void onConfirm_ExchangeEventCallback()
     {
         if (exchangeItem.mIndex == 0) UIController.Instance?.ClearPopup();
-        else if (Get_InventoryEmptySlotIndex(exchangeItem.mItemIndex, exchangeItem.mBuyCount) is not (>= 0 and var slot)) Global.SHOW_MESSAGE_1(10793);      // no room
+        // no room
+        else if (Get_InventoryEmptySlotIndex(exchangeItem.mItemIndex, exchangeItem.mBuyCount) is not (>= 0 and var slot))
+            Global.SHOW_MESSAGE_1(10793);
         else if (S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(LevelEventShop, exchangeItem.mIndex, 1, slot)) onCancel_ExchangeEventCallback();
     }
 

@@ -10,7 +10,7 @@ public sealed class UILevelAchieveItem : Component
     public Label? requireLevelLabel, itemNameLabel, itemImproveLabel, itemAmountLabel, requirePointLabel;
     public Sprite? itemIconSprite, itemGradeSprite, exchangeBtn;
 
-    /// <summary>Lie over what the character is too young for.</summary>
+    /// <summary>The objects over what the character is too young for.</summary>
     public SceneObject? fadePanelObj, lockIconObj;
 
     LEVEL_EVENT_DATA eventData;

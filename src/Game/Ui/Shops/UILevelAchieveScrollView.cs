@@ -7,7 +7,7 @@ public sealed class UILevelAchieveScrollView : Component
 {
     public UIListView ListView = new() { E_UI_DetilType = E_UI_DETAIL_TYPE.E_LEVEL_ACHIEVE_EVENT };
 
-    /// <summary>0 equipment, 1 recipes, 2 other things.</summary>
+    /// <summary>The sort that is listed: 0 equipment, 1 recipes, 2 other things.</summary>
     public int sortIndex;
 
     readonly List<int> equipment = [], recipe = [], other = [];

@@ -9,17 +9,17 @@ public sealed partial class UIShop
 
     List<SHOP_SILVER_FACTOR> silverShopItemLists = [], goldShopItemLists = [];
 
-    /// <summary>Asks for a list. It may have to wait: whoever hunts by himself drinks potions meanwhile.</summary>
+    /// <summary>A request for a list that may have to wait: whoever hunts by himself drinks potions meanwhile.</summary>
     Func<bool>? question;
 
-    /// <summary>What the panels sell.</summary>
+    /// <summary>The goods that the panels sell.</summary>
     public List<SHOP_GOLD_FACTOR> ListGoldShopItem { get; } = [];
 
     public List<SHOP_GOLD_FACTOR> ListEventShopItem { get; } = [];
 
     public int GetSilverShopItemCnt() => silverShopItemLists.Count;
 
-    /// <summary>An empty entry for a place that does not exist.</summary>
+    /// <summary>The goods in a place; an empty entry for one that does not exist.</summary>
     public SHOP_SILVER_FACTOR GetSilverShopItem(int index) => silverShopItemLists.ElementAtOrDefault(index);
 
     public int GetGoldShopItemCnt() => goldShopItemLists.Count;
@@ -37,7 +37,7 @@ public sealed partial class UIShop
         if (question?.Invoke() == true) question = null;
     }
 
-    /// <summary>The list is ready when the player turns to its page. What the server repeats stands there once.</summary>
+    /// <summary>Takes the list for silver, which is ready when the player turns to its page. What the server repeats stands there once.</summary>
     public void UpdateShopSilverItemResetData(G_SHOP_SILVER_INFO shopSilverInfo)
     {
         silverShopItemLists = [.. silverShopItemLists.Concat(shopSilverInfo.mShopSilverInfo)
@@ -71,7 +71,7 @@ public sealed partial class UIShop
 
     static bool CheckAddSkip(int shopIndex) => Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_100001).mScales.Contains(shopIndex);
 
-    /// <summary>Nine boxes hold costumes, three for each tribe.</summary>
+    /// <summary>Whether a box of costumes is for a tribe: there are nine, three for each.</summary>
     static bool IsForTribe(int shopIndex, int tribe) => shopIndex switch
     {
         >= 30018 and <= 30020 => tribe == shopIndex - 30017,
@@ -79,7 +79,7 @@ public sealed partial class UIShop
         _ => true,
     };
 
-    /// <summary>Each people has a war standard of its own.</summary>
+    /// <summary>Whether a war standard is that of the character's people, which has its own.</summary>
     static bool CheckGuildSiegeFlagItem(int item)
     {
         const int firstStandard = 1533, standardOfVagabonds = 1556;

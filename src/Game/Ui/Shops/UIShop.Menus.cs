@@ -15,7 +15,7 @@ public sealed partial class UIShop
 
     static readonly int[] packs = [100, 400, 1300, 2200, 4500];
 
-    /// <summary>Marks of the chosen menu.</summary>
+    /// <summary>The marks of the chosen menu.</summary>
     public List<Sprite?> SelectMenuTabSpr = [], SelectMenuTabSpr_Gold = [];
 
     public List<Label?> SelectMenuTabLabel = [], SelectMenuTabLabel_Gold = [];
@@ -48,7 +48,7 @@ public sealed partial class UIShop
     public void OnClickShopPotion() => Choose(Potions);
     public void OnClickShopEtc() => Choose(Others);
 
-    /// <summary>Where packs of gold are listed, they stand in the place of the potions.</summary>
+    /// <summary>Opens a menu. Where packs of gold are listed, they stand in the place of the potions.</summary>
     void Choose(int menu)
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
@@ -68,6 +68,6 @@ public sealed partial class UIShop
         for (var i = 0; i < marks.Count; i++) SET_ACTIVE_GAMEOBJECT(i == menu, marks[i]);
     }
 
-    /// <summary>A thing in the list was touched.</summary>
+    /// <summary>Called when a thing in the list was touched.</summary>
     public void OnCurrSelectShopItem(int currItemIndex, Atlas? atlas) => BuyInfo?.ActivatePopup(currItemIndex);
 }

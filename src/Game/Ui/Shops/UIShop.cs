@@ -19,10 +19,10 @@ public sealed partial class UIShop : UIObj
     public UIEquipmentInfo_new? EquipInfo;
     public UIInven_Calculater? CalculaterInfo;
 
-    /// <summary>The shop's name, in brushwork.</summary>
+    /// <summary>The sprite of the shop's name, in brushwork.</summary>
     public Sprite? localSprite;
 
-    /// <summary>What guests do not see, and what looks pale to them.</summary>
+    /// <summary>The objects that guests do not see, and those that look pale to them.</summary>
     public SceneObject?[] guestObj = [];
 
     public Widget?[] guestAlphaSpr = [];
@@ -30,7 +30,7 @@ public sealed partial class UIShop : UIObj
     UIShop_Gold? gold_shop;
     UIShop_Event? event_shop;
 
-    /// <summary>While gold and event shop are closed for everybody.</summary>
+    /// <summary>Whether gold and event shop are closed for everybody.</summary>
     static bool IsGoldShopClosed => Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_21) && !S16_APP_CONFIG.Check_APP_INSPECTION();
 
     public override void Initialize(int depth)
@@ -75,7 +75,7 @@ public sealed partial class UIShop : UIObj
         base.DeActivateUI();
     }
 
-    /// <summary>Guests can only buy for silver.</summary>
+    /// <summary>Shows what guests can buy: things for silver alone.</summary>
     void Refresh_Guest()
     {
         var isOpen = !IsGoldShopClosed && !Global.mGuest;
@@ -113,7 +113,7 @@ public sealed partial class UIShop : UIObj
         gold_shop?.ActivateUI();
     }
 
-    /// <summary>The list that is asked for comes later, and the panel shows it then.</summary>
+    /// <summary>Opens the shop of the event. Its list is asked for and comes later; the panel shows it then.</summary>
     public void OnClickEventShop()
     {
         if (IsRefused()) return;
@@ -143,7 +143,7 @@ public sealed partial class UIShop : UIObj
         return root.Get<T>();
     }
 
-    /// <summary>After something was bought for real money.</summary>
+    /// <summary>Opens the shop for gold again, after something was bought for real money.</summary>
     public void RefreshPAYItemState() => OnClickGoldShop();
 
     public void OnClickProbabilityInfo() => WebPage.Open(S00_APP_DEF.Settings.ChancesPage);

@@ -19,7 +19,7 @@ public sealed class UIShopGoldBuyPopup : Component
     SHOP_CASTLE_DATA mShopItem;
     eMode mode;
 
-    /// <summary>What could not be sent yet, because the server still answers another question.</summary>
+    /// <summary>A purchase that could not be sent yet, because the server still answers another question.</summary>
     Func<bool>? purchase;
 
     public void Init() { }
@@ -38,7 +38,7 @@ public sealed class UIShopGoldBuyPopup : Component
         ShowCurrency(isRealMoney ? null : GoldCoin);
     }
 
-    /// <summary>For an entry of the shop in a castle.</summary>
+    /// <summary>Opens the popup for an entry of the shop in a castle.</summary>
     public void ActivatePopup(int index, SHOP_CASTLE_DATA shopItem, Atlas? atlas)
     {
         (mode, mShopItem) = (eMode.CastleShop, shopItem);
@@ -53,7 +53,7 @@ public sealed class UIShopGoldBuyPopup : Component
         Object.Show();
     }
 
-    /// <summary>Whoever leaves the window thinks better of it, and finds the goods when he comes back.</summary>
+    /// <summary>Closes the popup: whoever leaves the window thinks better of it, and finds the goods when he comes back.</summary>
     protected override void Disabled() => Onclick_Close();
 
     void Show(int item, int icon, string name, string description, string price)
@@ -84,7 +84,7 @@ public sealed class UIShopGoldBuyPopup : Component
         else Send(GoldShop, goods.mShopIndex, 0, slot);
     }
 
-    /// <summary>Gold and tickets need no room.</summary>
+    /// <summary>Buys for real money. Gold and tickets need no room.</summary>
     void BuyForRealMoney(SHOP_GOLD_FACTOR goods)
     {
         if (goods.mShopType is not (0 or 8) && FindSlot(goods.mItemIndex, goods.mItemDuplication) is null) Refuse(10830);
@@ -115,7 +115,10 @@ public sealed class UIShopGoldBuyPopup : Component
         Global.SHOW_MESSAGE_1(reason);
     }
 
-    /// <summary>The popup goes when the request is out. An event's goods are counted all the time, so it may have to wait for a moment.</summary>
+    /// <summary>
+    /// Sends a purchase, and closes the popup when the request is out. An event's goods are counted all the time, so it may have to wait for a
+    /// moment.
+    /// </summary>
     void Send(int shop, int goods, int count, int slot)
     {
         purchase = () => Network.T_SHOP_TO_INVENTORY(shop, goods, count, slot);

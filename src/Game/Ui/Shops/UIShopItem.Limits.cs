@@ -55,7 +55,7 @@ public sealed partial class UIShopItem
         if (isMute) SET_LABEL_FIXCOLOR(Lb_BuyRemainCount, "");
     }
 
-    /// <summary>Another one can be had on the last day, once its gold was received.</summary>
+    /// <summary>Shows whether another ticket for a week can be had: on the last day, once its gold was received.</summary>
     void ShowWeekTicket(int lastDay)
     {
         var left = TimeSpan.Zero;
@@ -72,14 +72,14 @@ public sealed partial class UIShopItem
             Block(VynStringTable.Get(11148, left.Days, left.Hours, left.Minutes));
     }
 
-    // The days of a ticket are counted where they are paid out.
+    // The days of a ticket, which are counted where they are paid out.
     public bool AvailableDayGold(int buyDay) => UIMainMenu.AvailableDayGold(buyDay);
 
     public int GetDayGoldAttendanceCount(int totalDay) => UIMainMenu.GetDayGoldAttendanceCount(totalDay);
 
     public bool TodayGoldDoNotReceived(int goldDayType) => UIMainMenu.TodayGoldDoNotReceived(goldDayType);
 
-    /// <summary>Only during events so many are there for all; then their number stands in the place of one's own.</summary>
+    /// <summary>Shows how many there are for all, which is so only during events; then their number stands in the place of one's own.</summary>
     void ShowStock(UIShopScrollView_New.ShopItem_Info info)
     {
         var isCounted = info.ShopClassType == SHOP_CLASS_TYPE.EVENT_SHOP && Tables.GET_GOLD_SHOP_DATA(info.ShopIndex).mBuyLimitTime < 1;

@@ -2,19 +2,21 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>Something that is sold for gold, for real money or during an event: its price, how many are left, and whether it can be bought now.</summary>
+/// <summary>
+/// Something that is sold for gold, for real money or during an event: its price, how many are left, and whether it can be bought now.
+/// </summary>
 public sealed partial class UIShopItem : Component
 {
     public Label? Lb_ItemName, Lb_ItemType, Lb_ItemPrice, Lb_PayCostType, Lb_DiscountRate;
     public Sprite? Sp_ItemIcon, Sp_CostIcon, Sp_Grade, Sp_Smoke;
     public SceneObject? Obj_Discount, Obj_New, _eventGoldRoot;
 
-    /// <summary>Until when it is sold.</summary>
+    /// <summary>Texts that say until when the thing is sold.</summary>
     public Label? Lb_BuyLimitTime, Lb_BuyLimit;
 
     public Sprite? Sp_BuyLimitIcon;
 
-    /// <summary>What comes with it.</summary>
+    /// <summary>The object that shows what comes with the thing.</summary>
     public SceneObject? EventObj;
 
     public Sprite? EventGoldSubObj;
@@ -64,7 +66,7 @@ public sealed partial class UIShopItem : Component
         (Sp_ItemIcon.Atlas, Sp_ItemIcon.SpriteName) = (Tables.GetItemAtlas(itemIndex), info.Sprite2D);
     }
 
-    /// <summary>A ribbon tells what is sold for a while only.</summary>
+    /// <summary>Shows the ribbon of what is sold for a while only.</summary>
     void ShowLastDay(int shopType)
     {
         const int limited = 3;
@@ -78,7 +80,7 @@ public sealed partial class UIShopItem : Component
         Sp_BuyLimitIcon.SpriteName = day < 1 ? "UI_IMG_LIMITED_RIBBON" : "UI_IMG_LIMITED_RIBBON_BLUE";
     }
 
-    /// <summary>Some goods bring something else while an event lasts.</summary>
+    /// <summary>Shows what some goods bring besides while an event lasts.</summary>
     public void SetExtraItemEventInfo()
     {
         var gifts = Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_230);

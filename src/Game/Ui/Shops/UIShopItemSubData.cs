@@ -7,7 +7,7 @@ public sealed class UIShopItemSubData : Component
 {
     const int Click = 3;
 
-    /// <summary>Marks of the chosen tab.</summary>
+    /// <summary>The marks of the chosen tab.</summary>
     public List<Sprite?> SelectSubMenuTabSpr = [];
 
     public List<UIShopSubTab?> SubMenuItem = [];

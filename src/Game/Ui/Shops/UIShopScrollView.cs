@@ -11,7 +11,7 @@ public sealed class UIShopScrollView : Component
 
     static S03_DATA_OBJECT dataObj => S03_DATA_OBJECT.Instance;
 
-    /// <summary>The rows are made once.</summary>
+    /// <summary>Makes the rows, once.</summary>
     public void Initialize()
     {
         (ListView.OnGetItemCount, ListView.OnUpdateItem) = (OnGetItemCount, OnUpdateItem);

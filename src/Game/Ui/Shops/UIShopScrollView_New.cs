@@ -23,11 +23,13 @@ public sealed class UIShopScrollView_New : Component
 
     const int GoldItem = 3;
 
-    /// <summary>The first purchase of a pack of gold brings twice as much. It stands in the pack's place until somebody has bought it.</summary>
+    /// <summary>
+    /// Packs of gold, with the offer of their first purchase, which brings twice as much. It stands in the pack's place until somebody has bought it.
+    /// </summary>
     static readonly (int Pack, int FirstPurchase)[] firstPurchases =
         [(10001, 10014), (10002, 10016), (10003, 10018), (10004, 10015), (10005, 10017), (10019, 10020)];
 
-    /// <summary>For a layout whose rows come and go.</summary>
+    /// <summary>The list of a layout whose rows come and go.</summary>
     public UIListView? ListView;
 
     public SceneObject? Obj_Item;
@@ -91,7 +93,7 @@ public sealed class UIShopScrollView_New : Component
         }
     }
 
-    /// <summary>One was bought: the server's next list will say the same.</summary>
+    /// <summary>Notes that a piece was bought: the server's next list will say the same.</summary>
     public void MinusEventItemCount(int eventItemIndex)
     {
         var place = listShopItemInfo.FindIndex(row => row.ItemIndex == eventItemIndex);

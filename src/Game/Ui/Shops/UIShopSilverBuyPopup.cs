@@ -25,7 +25,7 @@ public sealed class UIShopSilverBuyPopup : Component
 
     public void ActivatePopup(int itemIdx) => Open(itemIdx, Tables.GET_BUY_COST_WITH_ITEM_DATA(itemIdx), LIMIT_ITEM_MAX_DUPLICATION_AMOUNT);
 
-    /// <summary>For an entry of the shop in a castle.</summary>
+    /// <summary>Opens the popup for an entry of the shop in a castle.</summary>
     public void ActivatePopup(int index, SHOP_CASTLE_DATA shopItem)
     {
         (mShopItem, castleShopItemIndex) = (shopItem, shopItem.mIndex);
@@ -63,7 +63,7 @@ public sealed class UIShopSilverBuyPopup : Component
         SET_LABEL_FIXCOLOR(LbBuyTotalSilverMoney, Format.Text("{0:n0}", (long)itemPrice * amount));
     }
 
-    /// <summary>Only the player's hand chooses by it: 13 of 22 comes back as a little less than 13.</summary>
+    /// <summary>Moves the slider to the amount. Only the player's hand chooses by it: 13 of 22 comes back as a little less than 13.</summary>
     void MoveSlider()
     {
         isSliderMoving = true;
@@ -95,7 +95,7 @@ public sealed class UIShopSilverBuyPopup : Component
         else Buy(SilverShop, itemIndex, buyItemAmount, slot);
     }
 
-    /// <summary>An entry is bought once, however many it holds.</summary>
+    /// <summary>Buys in a castle's shop, where an entry is bought once, however many it holds.</summary>
     public void Onclick_BuyCastleItem()
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);

@@ -47,7 +47,7 @@ public class UIShopSilverItem : Component
         UIController.Screen<UIShop>()?.OnCurrSelectShopItem(goods, currShopItemAtlas);
     }
 
-    /// <summary>No row is marked: the popup tells which thing it is about.</summary>
+    /// <summary>Does nothing, as no row is marked: the popup tells which thing it is about.</summary>
     public void SetActiveSelectSpr(bool isActive) { }
 
     protected void setShopItemName(int itemIndex) =>

@@ -10,7 +10,7 @@ public sealed class UIShopSubTab : Component
     const int Potion = 1, Armour = 4, Gloves = 5, Boots = 7, Weapon = 9;     // parts of the equipment
     const int Odds = 6;                                                      // entries of this type stand with everything else
 
-    /// <summary>How the lists of the menus are numbered, and how many tabs they have.</summary>
+    /// <summary>Numbers of the menus' first lists, and how many tabs they have.</summary>
     static readonly (int First, int Count)[] menus = [(0, 3), (3, 3), (PotionsList, 1), (OthersList, 1), (GoldPacksList, 1)];
 
     public Label? SubTabNameLabel;
@@ -80,7 +80,7 @@ public sealed class UIShopSubTab : Component
         _ => [],
     };
 
-    /// <summary>The kinds of weapons as their tabs stand.</summary>
+    /// <summary>The kind of weapon that a tab stands for.</summary>
     static E_ITEM_TYPE WeaponOf(int tribe, int place) => (E_ITEM_TYPE)(tribe switch
     {
         2 => (ReadOnlySpan<int>)[17, 16, 18],

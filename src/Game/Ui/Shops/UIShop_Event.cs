@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Sells what there is only so much of, to everybody together. So the number that is left is asked for again and again.</summary>
+/// <summary>The page of goods of which there is a limited number for everybody together. So what is left is asked for again and again.</summary>
 public sealed class UIShop_Event : Component
 {
     const float SecondsBetweenQuestions = 3;
@@ -33,7 +33,7 @@ public sealed class UIShop_Event : Component
         EventList?.Add_ListShopItemInfo_Event(ownerPage?.ListEventShopItem ?? []);
     }
 
-    /// <summary>Whoever came in before the list did sees it now.</summary>
+    /// <summary>Shows the list to whoever came in before it did.</summary>
     public void RefreshEventShopItem()
     {
         if (EventList is null || ownerPage is null) return;

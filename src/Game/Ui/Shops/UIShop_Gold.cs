@@ -14,12 +14,12 @@ public sealed class UIShop_Gold : Component
 
     const int CostumeMark = 3, SiegeMark = 4;
 
-    /// <summary>Costumes have a list of their own.</summary>
+    /// <summary>The object with the usual list, and that with the one for costumes.</summary>
     public SceneObject? Obj_ListBig, Obj_ListSmall;
 
     public UIShopScrollView_New? Scrollview_Big, Scrollview_Small;
 
-    /// <summary>Marks of the chosen tab: money, packages, tickets, costumes, sieges.</summary>
+    /// <summary>The marks of the chosen tab: money, packages, tickets, costumes, sieges.</summary>
     public List<SceneObject?> Arr_ObjTabSelect = [];
 
     public SceneObject? costumeBtn;
@@ -58,7 +58,7 @@ public sealed class UIShop_Gold : Component
 
     public void DeactivateUI() { }
 
-    /// <summary>Any people's costume that has become cheaper is worth a look.</summary>
+    /// <summary>Shows the banner of a sale. Any people's costume that has become cheaper is worth a look.</summary>
     public void refresh_SaleBanner()
     {
         var isOnSale = false;

@@ -111,7 +111,7 @@ public sealed class UIShop_SellInfo : Component
         SetPriceLabel(amount);
     }
 
-    /// <summary>So many are meant now.</summary>
+    /// <summary>Shows what an amount costs that the player means now.</summary>
     public void SetPriceLabel(int amount)
     {
         buyItemAmount = amount;
@@ -119,7 +119,7 @@ public sealed class UIShop_SellInfo : Component
         WriteTotal((long)amount * eachItemPrice);
     }
 
-    /// <summary>So many were confirmed.</summary>
+    /// <summary>Buys an amount that was confirmed.</summary>
     /// <param name="totalPrice">Does not matter: the price is known here.</param>
     public void SetCurrSelectedItemAmounPrice(int itemIndex, int itemAmount, int currNewInventoryIndex, long totalPrice)
     {
@@ -144,7 +144,7 @@ public sealed class UIShop_SellInfo : Component
         Deselect();
     }
 
-    /// <summary>The keypad was closed.</summary>
+    /// <summary>Called when the keypad was closed.</summary>
     public void Reset()
     {
         Deselect();

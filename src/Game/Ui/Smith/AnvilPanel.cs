@@ -19,15 +19,15 @@ public abstract class AnvilPanel : UIObjContents
     public Label? EquipmentLabel, ImproveLabel, NeedLevel, EnhanceCostLabel;
     public SceneObject? EnhanceButton, ExitButton;
 
-    /// <summary>Covers everything while the smith works.</summary>
+    /// <summary>The object that covers everything while the smith works.</summary>
     public SceneObject? BlockObj;
 
-    /// <summary>Says that the character has nothing to use here, and where there is some.</summary>
+    /// <summary>The text that says that the character has nothing to use here, and where there is some.</summary>
     public Label? NoMaterial;
 
     public UIInven_EffectEnhance? EnhanceResult;
 
-    /// <summary>What the clip of the blow moves.</summary>
+    /// <summary>Sprites that the clip of the blow moves.</summary>
     public Sprite? ResultItemIcon, WhiteBg;
 
     protected int currMaterialIndex = None;
@@ -41,7 +41,9 @@ public abstract class AnvilPanel : UIObjContents
     bool isAsked, isBusy;
     double askedAt;
 
-    /// <summary>From the request until the player sees what he has paid for. He need not wait for a server that keeps silent.</summary>
+    /// <summary>
+    /// Whether the smith works, from the request until the player sees what he has paid for. He need not wait for a server that keeps silent.
+    /// </summary>
     public bool IsWorking => isBusy && EnhanceResult is not { Object.IsActive: true } && !(isAsked && Clock.Time > askedAt + Patience);
 
     protected override void Enabled()
@@ -51,7 +53,7 @@ public abstract class AnvilPanel : UIObjContents
         if (Object.IsActive) EnhanceResult?.CloseResult();
     }
 
-    /// <summary>Whatever the smith still does, nobody watches.</summary>
+    /// <summary>Ends the work, as whatever the smith still does, nobody watches.</summary>
     protected override void Disabled()
     {
         StopRoutines();
@@ -106,7 +108,7 @@ public abstract class AnvilPanel : UIObjContents
         SET_ACTIVE_GAMEOBJECT(getShopIcon(item.mIndex), ShopIcon);
     }
 
-    /// <summary>The level that wearing it takes.</summary>
+    /// <summary>The text of the level that wearing a thing takes.</summary>
     protected virtual string LevelText(int level) =>
         level > 112 ? GET_LEVEL_STRING(level) : Format.Text(VynStringTable.Get(10422), level);
 
@@ -142,7 +144,7 @@ public abstract class AnvilPanel : UIObjContents
         MaterialGeadeEdge?.Object.Show();
     }
 
-    /// <summary>Nothing lies beside the anvil any more.</summary>
+    /// <summary>Takes all material away from beside the anvil.</summary>
     protected virtual void ReleaseMaterial()
     {
         currMaterialIndex = AvatarInfo_Inven_Material_Index = None;
@@ -213,7 +215,7 @@ public abstract class AnvilPanel : UIObjContents
         BlockObj?.IsActive = isBusy;
     }
 
-    /// <summary>The server has answered. Others ask it for similar things; their answers mean nothing here.</summary>
+    /// <summary>Whether the server's answer is to this panel. Others ask it for similar things; their answers mean nothing here.</summary>
     protected bool TakeAnswer()
     {
         var isMeant = isAsked;
@@ -221,7 +223,7 @@ public abstract class AnvilPanel : UIObjContents
         return isMeant;
     }
 
-    /// <summary>Below 2 it has succeeded.</summary>
+    /// <summary>Takes the server's answer: below 2 the work has succeeded.</summary>
     protected void OnAnswer(int result)
     {
         if (TakeAnswer()) Strike(isSuccess: result < 2);
@@ -253,10 +255,10 @@ public abstract class AnvilPanel : UIObjContents
     /// <returns>The thing as it is now.</returns>
     protected abstract ITEM_FACTOR Tell(UIInven_EffectEnhance result, bool isSuccess);
 
-    /// <summary>After the blow, the same material stays chosen as long as it lasts.</summary>
+    /// <summary>Chooses the same material again after the blow, as long as it lasts.</summary>
     protected abstract void KeepMaterial();
 
-    /// <summary>The player has seen the result, or begins anew.</summary>
+    /// <summary>Closes the result, as the player has seen it or begins anew.</summary>
     public virtual void CloseReseut()
     {
         Play("UIEnhanceResetAnim");

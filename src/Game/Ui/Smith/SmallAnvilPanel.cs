@@ -14,7 +14,7 @@ public abstract class SmallAnvilPanel : Component
     public UIEquipmentInfo_new? itemSelectPanel;
     public SceneObject? spImageObj, fxPrefab, Go;        // what the light takes the place of, the light, and the button
 
-    /// <summary>An answer is out, or the light shines.</summary>
+    /// <summary>Whether an answer is out, or the light shines.</summary>
     protected bool IsBusy { get; set; }
 
     protected override void Enabled() => Rest();
@@ -35,7 +35,7 @@ public abstract class SmallAnvilPanel : Component
 
     protected static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
 
-    /// <summary>Lights up, shows the thing as it is now, and closes.</summary>
+    /// <summary>Lights the thing up, shows it as it is now, and closes the panel.</summary>
     protected IEnumerator<Wait> Shine(bool isWorn)
     {
         IsBusy = true;
@@ -58,7 +58,7 @@ public abstract class SmallAnvilPanel : Component
         setActivate(false);
     }
 
-    /// <summary>A text with values in it, in white.</summary>
+    /// <summary>Writes a text with values in it, in white.</summary>
     protected static void Write(Label? label, [TextId] int text, params object[] values) =>
         SET_LABEL(label, Format.Text(VynStringTable.Get(text), values), Color.White);
 }

@@ -13,10 +13,10 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones a request can name.</summary>
     protected abstract int packetMaterialCount { get; }
 
-    /// <summary>One for each slot.</summary>
+    /// <summary>The stacks of stones, one for each slot.</summary>
     protected abstract List<TempInvenItemFactor_Material> Stones { get; }
 
-    /// <summary>How many the list shows; -1 when there are none.</summary>
+    /// <summary>How many stones of a kind the list shows; -1 when there are none.</summary>
     protected abstract int AmountOf(int stone);
 
     protected abstract void ChangeAmount(int stone, int by);
@@ -27,7 +27,7 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones the blow after the present one takes.</summary>
     protected virtual int StonesForNext(int stone) => StonesFor(stone);
 
-    /// <summary>Whether there are enough; if not, the player is told.</summary>
+    /// <summary>Whether there are enough stones; if not, the player is told.</summary>
     protected abstract bool IsEnough(int amount, int need);
 
     /// <summary>Lays stones beside the anvil.</summary>
@@ -62,14 +62,16 @@ public abstract class StonePanel : AnvilPanel
         ScrollView_Material?.ReFreshScrollView();
     }
 
-    /// <summary>A new list shows everything again.</summary>
+    /// <summary>Makes a new list, which shows all stones again.</summary>
     protected override void List(int type, int except = None)
     {
         prevMaterialIndex = None;
         base.List(type, except);
     }
 
-    /// <summary>Names a slot once for each stone that is taken from it, the smallest stack first. 0 stands for none.</summary>
+    /// <summary>
+    /// Fills the request's slots: each is named once for every stone that is taken from it, the smallest stack first. 0 stands for none.
+    /// </summary>
     void SetPacketMaterialList(int stone, int need)
     {
         packet_InvenIndex_Material_List.Clear();

@@ -11,7 +11,7 @@ public sealed class UIBroadCast : Component
     public ClipPlayer? playAnim;
     public SceneObject?[] initDisableObjs = [];
 
-    /// <summary>The box that this is for.</summary>
+    /// <summary>The number of the box that this is for.</summary>
     public int itemKey;
 
     int optainInvenIndex = None, usedItemIndex;
@@ -30,7 +30,7 @@ public sealed class UIBroadCast : Component
 
     protected override void Disabled() => StopRoutines();
 
-    /// <summary>The clip stands still at its beginning.</summary>
+    /// <summary>Shows the box closed, by a clip that stands still at its beginning.</summary>
     IEnumerator<Wait> WaitClosed()
     {
         yield return Wait.Frame;
@@ -54,7 +54,7 @@ public sealed class UIBroadCast : Component
         playAnim?.Play();
     }
 
-    /// <summary>The clip has ended: the details show what was in the box.</summary>
+    /// <summary>Called when the clip has ended: the details show what was in the box.</summary>
     public void AnimFinish()
     {
         if (usedItemIndex != itemKey || itemKey != Reliquary) return;

@@ -7,7 +7,7 @@ public sealed partial class UIChar_Enhance : StonePanel
 {
     const int SafeContents = S14_CONTENTS_KEY.CONTENTS_KEY_306;
 
-    /// <summary>How many safe attempts are left, and whether an event makes all of them safe.</summary>
+    /// <summary>The object that tells how many safe attempts are left, and whether an event makes all of them safe.</summary>
     public SceneObject? superImproveObj;
 
     public Label? superImproveLabel, superImproveTitleLabel, superImproveEventLabel;
@@ -148,7 +148,7 @@ public sealed partial class UIChar_Enhance : StonePanel
     protected override ITEM_FACTOR Tell(UIInven_EffectEnhance result, bool isSuccess) =>
         result.SetInfo(isSuccess, tempEquipInfo, currIsEquip, AvatarInfo_Inven_Equip_Index, isSubWeapon);
 
-    /// <summary>With a thing that can get no better, there is nothing more to do here.</summary>
+    /// <summary>Closes the result, and the panel with a thing that can get no better.</summary>
     public override void CloseReseut()
     {
         base.CloseReseut();

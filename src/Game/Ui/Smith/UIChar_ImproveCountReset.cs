@@ -52,7 +52,7 @@ public sealed partial class UIChar_ImproveCountReset : SmallAnvilPanel
         }
     }
 
-    /// <summary>The changed thing comes before this answer, which only tells of a refusal.</summary>
+    /// <summary>Takes the answer, which only tells of a refusal: the changed thing comes before it.</summary>
     public void OnUsed(int result)
     {
         if (result != 0) IsBusy = false;

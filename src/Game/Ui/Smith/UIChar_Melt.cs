@@ -65,7 +65,7 @@ public sealed partial class UIChar_Melt : AnvilPanel
     protected override bool HasMaterial() => GET_SELECT_ITEM_FACTOR(AvatarInfo_Inven_Material_Index, isEquip: false) is var material
         && material.mIndex == currMaterialIndex && CanBeMelted(material);
 
-    /// <summary>Of salt, more may be there. Whatever else was melted is gone.</summary>
+    /// <summary>Chooses salt again, of which more may be there. Whatever else was melted is gone.</summary>
     protected override void KeepMaterial()
     {
         if (Check_MeltStoneType(currMaterialIndex) && ScrollView_Material is { } list && list.RowOf(currMaterialIndex) is >= 0 and var row)

@@ -7,7 +7,7 @@ public sealed partial class UIChar_Upward : StonePanel
 {
     const int Refused = 0;
 
-    /// <summary>Says how much of its improvement the piece would keep, if not all.</summary>
+    /// <summary>The text of how much of its improvement the piece would keep, if not all.</summary>
     public Label? LossLabel;
 
     protected override int packetMaterialCount => 4;
@@ -74,7 +74,7 @@ public sealed partial class UIChar_Upward : StonePanel
         base.OnSelectInvenItem_Material(itemIndex, cellIndex, inventorySlot, atlas);
     }
 
-    /// <summary>The last of its line needs no more of it.</summary>
+    /// <summary>Chooses the stones again, unless the piece is the last of its line.</summary>
     protected override void KeepMaterial()
     {
         if (Next < 1) ReleaseMaterial();
@@ -89,7 +89,7 @@ public sealed partial class UIChar_Upward : StonePanel
         _ => 4,
     };
 
-    /// <summary>The piece is the next one already, so its own level counts.</summary>
+    /// <summary>How many stones the next blow takes: the piece is the next one already, so its own level counts.</summary>
     protected override int StonesForNext(int stone) => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(tempEquipInfo.mIndex) switch
     {
         < 119 => 1,

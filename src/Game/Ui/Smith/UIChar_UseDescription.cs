@@ -8,7 +8,7 @@ public sealed class UIChar_UseDescription : Component
     public Label? titleLabel, descriptionLabel, buttonLabel;
     public Button? button;
 
-    /// <summary>It asked about something on a page that the player has left.</summary>
+    /// <summary>Hides the question, as it was about something on a page that the player has left.</summary>
     protected override void Disabled() => Object.Hide();
 
     /// <param name="act">What the button does before the panel closes.</param>

@@ -20,12 +20,12 @@ public sealed class UICharacterEnhanceScrollView : Component
     List<TempInvenItemFactor_Material>? invenItemList_Upward_Material, displayMaterialList_Upward;
     List<TempInvenItemFactor_Material>? invenItemList_Melt_Material;
 
-    /// <summary>One for each slot with a stone, in their order.</summary>
+    /// <summary>The stacks of stones, one for each slot, in their order.</summary>
     public List<TempInvenItemFactor_Material> RealEhanceMaterialList => invenItemList_Enhance_Material ?? [];
 
     public List<TempInvenItemFactor_Material> RealUpwardMaterialList => invenItemList_Upward_Material ?? [];
 
-    /// <summary>What is seen, and what a touch on it begins.</summary>
+    /// <summary>The list that is seen, and what a touch on it begins.</summary>
     (List<TempInvenItemFactor_Material>? Rows, int Touch) Shown => ListView.E_UI_DetilType switch
     {
         E_INVEN_ENHANCE_MATERIAL => (displayMaterialList_Enhance, 5),
@@ -53,7 +53,7 @@ public sealed class UICharacterEnhanceScrollView : Component
         if (type == Melt) invenItemList_Melt_Material ??= [];
     }
 
-    /// <summary>Lists anew what there is.</summary>
+    /// <summary>Lists anew the things that can be laid on the anvil.</summary>
     /// <param name="invenIndex">The slot of the thing that is to be melted into, which is no material for itself; or -1.</param>
     public void Reset(int type, int invenIndex)
     {
@@ -122,7 +122,7 @@ public sealed class UICharacterEnhanceScrollView : Component
 
     // ---- how much is left ----
 
-    /// <summary>-1 when there is none in the list.</summary>
+    /// <summary>How many of a material there are; -1 when there is none in the list.</summary>
     public int GetEhanceMaterialAmount(int itemIndex) => Find(displayMaterialList_Enhance, itemIndex)?.Amount ?? -1;
 
     public int GetUpwardMaterialAmount(int itemIndex) => Find(displayMaterialList_Upward, itemIndex)?.Amount ?? -1;

@@ -19,7 +19,7 @@ public sealed class UIEnhanceMsg : Component
         CallAfter((TweenP?.Duration ?? 0) + RestingSeconds, MovePosition);
     }
 
-    /// <summary>Floats away. Below the middle of the screen a line stays, and none follows it.</summary>
+    /// <summary>Lets the line float away. Below the middle of the screen it stays, and none follows it.</summary>
     public void MovePosition()
     {
         if (TweenP is null) return;

@@ -5,7 +5,7 @@ public sealed class AccountLogin : Component
 {
     public TextInput? IdInput, PwInput;
 
-    /// <summary>Takes no second press while the servers are looked for.</summary>
+    /// <summary>The area of the button, which takes no second press while the servers are looked for.</summary>
     public BoxCollider? LoginButton;
 
     public void Initialize()
@@ -14,7 +14,7 @@ public sealed class AccountLogin : Component
         FillInputs();
     }
 
-    /// <summary>Puts back what was last signed in with.</summary>
+    /// <summary>Fills the form with what was last signed in with.</summary>
     public void FillInputs()
     {
         IdInput?.Value = Preferences.GetText(LOGINPanelUI.StoredId);

@@ -171,7 +171,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         ConfirmBtnCollider?.IsEnabled = !isSent;
     }
 
-    /// <summary>A server that keeps silent is given up after a while, and the player may try again.</summary>
+    /// <summary>Gives a server up that keeps silent for a while, so that the player may try again.</summary>
     protected override void Step()
     {
         if (ConfirmBtnCollider is { IsEnabled: false } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) R_CREATE_AVATAR_OK(-1, 0, default);
@@ -197,7 +197,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         RememberFirst();
     }
 
-    /// <summary>From the day of the first character it is counted who comes back.</summary>
+    /// <summary>Notes the day of the first character, from which on it is counted who comes back.</summary>
     static void RememberFirst()
     {
         const string isKnown = "FIRST_CHARACTER_CREATE";

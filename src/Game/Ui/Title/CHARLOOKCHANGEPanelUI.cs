@@ -54,7 +54,7 @@ public sealed class CHARLOOKCHANGEPanelUI : CharacterScreenUI
 
     public void OnClick_Face(SceneObject obj) => ChooseHead(ref avatarInfo.mFace, NumberIn(obj.Name, most: 3));
 
-    /// <summary>Hair and faces are looked at from near.</summary>
+    /// <summary>Takes a choice of hair or face, which are looked at from near.</summary>
     void ChooseHead(ref int value, int chosen)
     {
         if (!Choose(ref value, chosen)) return;
@@ -103,7 +103,7 @@ public sealed class CHARLOOKCHANGEPanelUI : CharacterScreenUI
         if (Global.changeCharacterStep == ChangingLooks && EnterWorld()) Global.changeCharacterStep = ChoosingCharacter;
     }
 
-    /// <summary>A refusal leaves the player here, so the way back must work again.</summary>
+    /// <summary>Takes the answer to the way into the world. A refusal leaves the player here, so the way back must work again.</summary>
     public override void T_ZONE_LOAD_OK(int result, int zoneNumber, string zoneIP, int zonePort)
     {
         if (result != 0) Global.changeCharacterStep = ChangingLooks;

@@ -12,10 +12,10 @@ public sealed class CHARMODELManager : Component
 
     public static CHARMODELManager Instance => instance.OrNull() ?? (instance = new SceneObject("CHARMODELManager").Add<CHARMODELManager>());
 
-    /// <summary>Where the next one stands.</summary>
+    /// <summary>The place where the next character stands.</summary>
     public Vector3 modelPos;
 
-    /// <summary>What a camera can look at; null while nobody is shown.</summary>
+    /// <summary>The skeleton that a camera can look at; null while nobody is shown.</summary>
     public PlayerCharSkeleton? mCharSkeleton => model?.Skeleton;
 
     public void LoadCharModel(int charAvatarSlotIndex)
@@ -24,7 +24,7 @@ public sealed class CHARMODELManager : Component
         if ((uint)charAvatarSlotIndex < avatars.Length) LoadCharModelInner(ref avatars[charAvatarSlotIndex]);
     }
 
-    /// <summary>Whoever has a weapon tries it.</summary>
+    /// <summary>Builds the character. Whoever has a weapon tries it.</summary>
     public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo)
     {
         ModelInPlace().Build(ref avatarInfo);
@@ -32,7 +32,7 @@ public sealed class CHARMODELManager : Component
         else demeanour.Rest();
     }
 
-    /// <summary>The shown character looks at the player and turns its head both ways.</summary>
+    /// <summary>Lets the shown character look at the player and turn its head both ways.</summary>
     public void ShowFace() => demeanour.ShowFace();
 
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>

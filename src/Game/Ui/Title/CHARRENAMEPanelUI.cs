@@ -41,7 +41,7 @@ public sealed class CHARRENAMEPanelUI : CharacterListUI
         if (Global.changeCharacterStep == Renaming && EnterWorld()) Global.changeCharacterStep = ChoosingCharacter;
     }
 
-    /// <summary>A refusal leaves the player here, so the way back must work again.</summary>
+    /// <summary>Takes the answer to the way into the world. A refusal leaves the player here, so the way back must work again.</summary>
     public override void T_ZONE_LOAD_OK(int result, int zoneNumber, string zoneIP, int zonePort)
     {
         if (result != 0) Global.changeCharacterStep = Renaming;

@@ -6,7 +6,7 @@ public sealed partial class CHARSELECTPanelUI
     public Label? Lb_RemainDeleteTime, Lb_Delete;
     public SceneObject? Obj_DeleteButton, Obj_DeletecancelButton, Obj_ConnectButton;
 
-    /// <summary>A character that is being deleted cannot play.</summary>
+    /// <summary>Shows whether the character can play: one that is being deleted cannot.</summary>
     void Set_Connectbutton()
     {
         if (!HasCharacter) return;
@@ -45,7 +45,7 @@ public sealed partial class CHARSELECTPanelUI
         }, ClearPopup);
     }
 
-    /// <summary>Nobody leaves friends, party or guild behind without a word.</summary>
+    /// <summary>Why a character cannot be deleted: nobody leaves friends, party or guild behind without a word.</summary>
     static int ReasonToStay(in G_AVATAR_INFO avatar)
     {
         if (avatar.mFriendInfo.AsSpan().ContainsAnyExcept("")) return 100528;

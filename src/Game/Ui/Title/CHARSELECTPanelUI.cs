@@ -7,7 +7,7 @@ public sealed partial class CHARSELECTPanelUI : CharacterListUI
 {
     public Label? CurrStepNameLabel, CharDeleteLabel, ConnectLabel, HpLabel, AtkLabel, GuildLabel;
 
-    /// <summary>No new character may be made, of any tribe.</summary>
+    /// <summary>Whether no new character may be made, of any tribe.</summary>
     public static bool IsCreationBlocked =>
         Global.LimitTotalCreateState == 1
         || (Global.LimiTribe1_CreateState, Global.LimiTribe2_CreateState, Global.LimiTribe3_CreateState) == (1, 1, 1);

@@ -9,7 +9,7 @@ public sealed class COMMONPanelUI : UIObj
     public Label? ExceptionLabel;
     public Sprite? ExceptionBand;
 
-    /// <summary>Of fades and of the line's time.</summary>
+    /// <summary>The pace of fades and of the line's time; 1 is the usual one.</summary>
     public float speed = 1;
 
     float alpha;
@@ -26,7 +26,7 @@ public sealed class COMMONPanelUI : UIObj
         base.Initialize(depth);
     }
 
-    /// <summary>Each text stays its full time, also one that takes the place of another.</summary>
+    /// <summary>Shows a text for its full time, also one that takes the place of another.</summary>
     public void SetLabelText(string text, Color color)
     {
         Write(text, color);

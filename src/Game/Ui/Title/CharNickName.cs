@@ -24,7 +24,7 @@ public sealed class CharNickName : Component
         (createdAvatarHairIndex, createdAvatarFaceIndex, createdAvatarWeaponIndex) = (hairIndex, faceIndex, weaponIndex);
     }
 
-    /// <summary>The server knows which names are taken or forbidden.</summary>
+    /// <summary>Asks for the name. The server knows which ones are taken or forbidden.</summary>
     public void OnClickInputOk()
     {
         var name = InputUserNickName?.Value ?? "";

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
-    const int Trousers = 21;                                     // of all three
+    const int Trousers = 21;                                     // what the people of all tribes wear at first
     const int HairOnPage = 4;
 
     static readonly int[] robes = [21, 25, 44];                  // what each tribe's people wear at first
@@ -20,10 +20,10 @@ public sealed class CharPreset : Component
 
     public CharPreset() => model = new(this);
 
-    /// <summary>0 for a man.</summary>
+    /// <summary>The gender that is chosen: 0 for a man.</summary>
     public int CurrSelectGenderIndex { get; private set; } = -1;
 
-    /// <summary>From 1, like the next two.</summary>
+    /// <summary>The hair that is chosen, from 1, like the next two.</summary>
     public int CurrSelectHairIndex { get; private set; } = 1;
 
     public int CurrSelectFaceIndex { get; private set; } = 1;
@@ -72,7 +72,7 @@ public sealed class CharPreset : Component
         TitleController.Instance?.ChangeTribeBG(tribe);
     }
 
-    /// <summary>A weapon is tried at once.</summary>
+    /// <summary>Puts the weapon into the hand, where it is tried at once.</summary>
     void PutWeapon()
     {
         model.Put(Part.Weapon, CurrSelectWeaponIndex + 4, currSelectTribeIndex == Magyo ? 44 : 21);
@@ -80,7 +80,7 @@ public sealed class CharPreset : Component
         UIController.Screen<CHARCREATEPanelUI>()?.SetCurrSelectWeaponDesc(CurrSelectWeaponIndex);
     }
 
-    /// <summary>Hair and faces are looked at from near, and shown from both sides.</summary>
+    /// <summary>Shows the head from near and from both sides, as hair or face was chosen.</summary>
     void ShowHead()
     {
         model.Demeanour.ShowFace();

@@ -11,7 +11,7 @@ public sealed class CharacterBtnUiInfo : Component
     public Sprite?[] SPTribeLight = [];
     public RotationTween? TRTribeLight;
 
-    /// <summary>Makes the character the one that leads in the level event.</summary>
+    /// <summary>The button that makes the character the one which leads in the level event.</summary>
     public SceneObject? eventSelectBtnObj;
 
     public SceneObject? selectedLeaderObj;
@@ -55,7 +55,7 @@ public sealed class CharacterBtnUiInfo : Component
         }
     }
 
-    /// <summary>While a character gets a new name, the others lie under their backgrounds.</summary>
+    /// <summary>Shows the icon of a character. While one gets a new name, the others lie under their backgrounds.</summary>
     void setCharSelectSprIcon(bool isSelected)
     {
         CharacterSelectSpr?.Object.IsActive = isSelected;

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CharacterCreate_Camera : Component
 {
-    /// <summary>Before a character: to the side, up, and away from it.</summary>
+    /// <summary>The camera's place before a character: to the side, up, and away from it.</summary>
     public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.819997f, 4.450012f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
 
     /// <summary>Moves a mark from one view to the other; while it does, the camera keeps to it.</summary>
@@ -14,12 +14,12 @@ public sealed class CharacterCreate_Camera : Component
 
     S12_CAMERA_OBJECT? orbit;
 
-    /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
+    /// <summary>The place where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
     Vector3 face;
 
     /// <summary>
-    /// How far somebody has strode away from the stand, and how much lower he is than when he stands upright; the camera goes along,
-    /// or he would end up under the buttons.
+    /// The way that somebody has strode from the stand, and how much lower he is than when he stands upright; the camera goes along, or he would end
+    /// up under the buttons.
     /// </summary>
     Vector3 stride;
 
@@ -80,7 +80,7 @@ public sealed class CharacterCreate_Camera : Component
         orbit?.distance = TPCamera.Object.LocalPosition.Z;
     }
 
-    /// <summary>The mark must not draw the camera back any more.</summary>
+    /// <summary>Called when the mark has arrived: it must not draw the camera back any more.</summary>
     void Arrive()
     {
         if (TPCamera.IsEnabled) TPCamera.Object.LocalPosition = TPCamera.To;
@@ -115,7 +115,7 @@ public sealed class CharacterCreate_Camera : Component
         orbit.UPDATE_FOR_LOGIC();
     }
 
-    /// <summary>A face is always as high in the picture, from afar as from near.</summary>
+    /// <summary>Raises the view so that a face is always as high in the picture, from afar as from near.</summary>
     void RaiseView(S12_CAMERA_OBJECT orbit)
     {
         const float haste = 7;                                   // shares of the way in a second

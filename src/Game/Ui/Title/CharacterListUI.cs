@@ -41,7 +41,7 @@ public abstract class CharacterListUI : CharacterScreenUI
         foreach (var button in ShownSlots) button?.Show(slot, isSelected: slot++ == charAvatarSlotIndex);
     }
 
-    /// <summary>Six slots stand in two columns, fewer in one.</summary>
+    /// <summary>Arranges the slots: six stand in two columns, fewer in one.</summary>
     protected void ArrangeSlots()
     {
         slot1?.Object.LocalPosition = HasTwoColumns ? upper : lower;

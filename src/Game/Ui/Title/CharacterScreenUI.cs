@@ -6,12 +6,12 @@ namespace Vantor.Game;
 /// </summary>
 public abstract class CharacterScreenUI : UIObj
 {
-    /// <summary>Where characters stand: one camera fits all screens.</summary>
+    /// <summary>The place where characters stand: one camera fits all screens.</summary>
     public static readonly Vector3 Stand = new(-9.91f, 14.8f, 270.3f);
 
     const int SelectionScene = 5;
 
-    /// <summary>Takes all touches while the server is asked.</summary>
+    /// <summary>The object that takes all touches while the server is asked.</summary>
     public SceneObject? Obj_Block;
 
     /// <summary>The character's place among the account's, from 0; below 0 there is none.</summary>
@@ -56,13 +56,13 @@ public abstract class CharacterScreenUI : UIObj
         return true;
     }
 
-    /// <summary>A server that keeps silent is given up after a while, and the player may try again.</summary>
+    /// <summary>Gives a server up that keeps silent for a while, so that the player may try again.</summary>
     protected override void Step()
     {
         if (Obj_Block is { IsActive: true } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) T_ZONE_LOAD_OK(result: 1, 0, "", 0);
     }
 
-    /// <summary>The server's answer to that.</summary>
+    /// <summary>Takes the server's answer about the way into the world.</summary>
     public virtual void T_ZONE_LOAD_OK(int result, int zoneNumber, string zoneIP, int zonePort)
     {
         Obj_Block?.Hide();

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What somebody does while the player looks at him: he shows his art with the weapon, himself, and his art again, and puts the weapon away. Then he
-/// stands at ease; now and then he tries something else.
+/// The behaviour of somebody while the player looks at him: he shows his art with the weapon, himself, and his art again, and puts the weapon away.
+/// Then he stands at ease; now and then he tries something else.
 /// </summary>
 /// <param name="owner">Waits for the end of motions.</param>
 /// <param name="show">Begins a motion and returns its length in seconds; 0 when there is none.</param>

@@ -12,8 +12,8 @@ public sealed class GameUseServicePanel : Component
     const int RequiredMarks = 3, DayPush = 3, NightPush = 4;
 
     /// <summary>
-    /// Ticks for the terms of service, the use of data, what to know before playing, and notices by day and by night.
-    /// They count while they are shown.
+    /// The ticks for the terms of service, the use of data, what to know before playing, and notices by day and by night. They count while they are
+    /// shown.
     /// </summary>
     public Sprite?[] SelectCheckerSprs = [];
 

@@ -5,7 +5,7 @@ public sealed class Intro : Component
 {
     public Texture? Intro_Logo;
 
-    /// <summary>Where the logo appears.</summary>
+    /// <summary>The picture in which the logo appears.</summary>
     public Picture? Image;
 
     protected override void FirstRun() => StartRoutine(Show());

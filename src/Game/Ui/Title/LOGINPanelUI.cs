@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Signing in: by account and password, or on a phone by one of the platform's services.</summary>
 public sealed class LOGINPanelUI : UIObj
 {
-    /// <summary>Where the account's ID is remembered.</summary>
+    /// <summary>The name under which the account's ID is remembered.</summary>
     public const string StoredId = "mI_ID";
 
     /// <summary>The password's name among the secrets.</summary>
@@ -61,7 +61,7 @@ public sealed class LOGINPanelUI : UIObj
         if (pw != "") Secrets.Set(StoredPassword, PW = pw);
     }
 
-    /// <summary>On a phone: goes on to the servers as soon as a platform, or the guest's button, told who plays.</summary>
+    /// <summary>Goes on to the servers on a phone, as soon as a platform, or the guest's button, told who plays.</summary>
     public void OnClickAccountLogin()
     {
         if (S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE != 1) return;

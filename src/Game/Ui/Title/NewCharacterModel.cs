@@ -22,7 +22,7 @@ sealed class NewCharacterModel
 
     public Demeanour Demeanour { get; }
 
-    /// <summary>What a camera looks at.</summary>
+    /// <summary>The body that a camera looks at.</summary>
     public SceneObject? Body => skeleton?.Object;
 
     /// <param name="tribe">From 0.</param>
@@ -52,10 +52,10 @@ sealed class NewCharacterModel
         Limb.MatchBeard(parts[(int)Part.Face], hair);
     }
 
-    /// <summary>Wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
+    /// <summary>Lets wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
     public void Welcome() => Surround(AssetLoad.CreateOwnEffect($"Chosen {tribe}"));
 
-    /// <summary>The dragon of his people winds around whoever has reached all that there is.</summary>
+    /// <summary>Lets the dragon of his people wind around whoever has reached all that there is.</summary>
     public void Glorify() => Surround(AssetLoad.CreateCommonNameEffect($"PC_hi_Buff_A_03_{tribe - 1:D2}_01"));
 
     void Surround(SceneObject? effect, float size = 1)

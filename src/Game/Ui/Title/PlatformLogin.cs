@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The buttons with which a phone signs in: a platform's account, or a guest that the phone remembers.</summary>
 public sealed class PlatformLogin : Component
 {
-    /// <summary>Where the guest's identifier is remembered.</summary>
+    /// <summary>The name under which the guest's identifier is remembered.</summary>
     public const string StoredGuest = "GuestID";
 
     const float SecondsBetweenTries = 10;
@@ -13,7 +13,7 @@ public sealed class PlatformLogin : Component
     /// <summary>The object that carries the <see cref="SocialManager"/>.</summary>
     public SceneObject? Gpgs { get; private set; }
 
-    /// <summary>The platform was asked a moment ago.</summary>
+    /// <summary>Whether the platform was asked a moment ago.</summary>
     public bool IsLoginButtonClick { get; private set; }
 
     static LOGINPanelUI? Login => UIController.Screen<LOGINPanelUI>();

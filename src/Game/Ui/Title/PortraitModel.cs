@@ -20,10 +20,10 @@ public sealed class PortraitModel(SceneObject root)
     ClipPlayer? motions;
     (int Tribe, int Gender) people;
 
-    /// <summary>Null while there is nothing to see.</summary>
+    /// <summary>The skeleton of the character; null while there is nothing to see.</summary>
     public PlayerCharSkeleton? Skeleton { get; private set; }
 
-    /// <summary>Where everything stands below the root.</summary>
+    /// <summary>The place below the root where everything stands.</summary>
     public Vector3 Place { get; set; }
 
     public Quaternion Turn { get; set; } = Quaternion.Identity;
@@ -85,7 +85,7 @@ public sealed class PortraitModel(SceneObject root)
 
     void PutHat(ref G_AVATAR_INFO avatar) => Put(Part.Hat, Load(avatar, 15, ModelOf(AVATAR_EXTENSIONS.GetDeco1HatModel(ref avatar))));
 
-    /// <summary>A hat brings the hair that it leaves free.</summary>
+    /// <summary>Puts on the hat, which brings the hair that it leaves free.</summary>
     void CoverHead(ref G_AVATAR_INFO avatar)
     {
         var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[EquipSlot.Hat].mIndex != 0;
@@ -107,7 +107,7 @@ public sealed class PortraitModel(SceneObject root)
         return pet;
     }
 
-    /// <summary>Nothing here is far away.</summary>
+    /// <summary>Shows a model in full, as nothing here is far away.</summary>
     static void ShowInFull(SceneObject model)
     {
         if (model.Get<VynAutomaticLOD>() is not { } levels) return;
@@ -141,7 +141,7 @@ public sealed class PortraitModel(SceneObject root)
         Attach(model);
     }
 
-    /// <summary>Seen from near, the shadows of hair and sleeves would cut a face into pieces.</summary>
+    /// <summary>Keeps shadows off a part: seen from near, those of hair and sleeves would cut a face into pieces.</summary>
     internal static void LightSoftly(SceneObject part)
     {
         foreach (var renderer in part.GetAllBelow<SkinnedRenderer>()) renderer.ReceivesShadow = false;
@@ -172,7 +172,7 @@ public sealed class PortraitModel(SceneObject root)
         (aura, Skeleton, motions) = (null, null, null);
     }
 
-    /// <summary>What is destroyed would still be drawn once, together with what takes its place.</summary>
+    /// <summary>Hides and destroys a part. It would else be drawn once more, together with what takes its place.</summary>
     internal static void Remove(SceneObject? part)
     {
         part?.Hide();

@@ -8,7 +8,7 @@ public sealed class S05_PATCH_LOGIC : Component
 {
     [Required] public UIPopupOK MsgPopUp = null!;
 
-    /// <summary>Says what is going on.</summary>
+    /// <summary>The text that says what is going on.</summary>
     public Label? TextLabel;
 
     protected override void Created()

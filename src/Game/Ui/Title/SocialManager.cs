@@ -91,7 +91,7 @@ public sealed class SocialManager : Component
         else Global.SHOW_MESSAGE_1("Error");
     });
 
-    /// <summary>Whom an identity token is about. Its second part holds the claims; a broken token names nobody.</summary>
+    /// <summary>The subject of an identity token. Its second part holds the claims; a broken token names nobody.</summary>
     public static string SubjectOf(string identityToken)
     {
         if (identityToken.Split('.') is not [_, var payload, _, ..]) return "";

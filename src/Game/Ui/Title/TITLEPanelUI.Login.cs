@@ -40,7 +40,7 @@ public sealed partial class TITLEPanelUI
         EndWaiting();
     }
 
-    /// <summary>Also when no answer came: the player may try again.</summary>
+    /// <summary>Lets the player try again, also when no answer came.</summary>
     void EndWaiting()
     {
         CancelCalls(EndWaiting);
@@ -49,7 +49,7 @@ public sealed partial class TITLEPanelUI
         ShowWaiting(false);
     }
 
-    /// <summary>Nobody else minds a connection that is lost here.</summary>
+    /// <summary>Watches the connection: nobody else minds one that is lost here.</summary>
     protected override void Step()
     {
         if (!waitConnectResult || S02_NETWORK_OBJECT.Instance.mSocket is not null) return;

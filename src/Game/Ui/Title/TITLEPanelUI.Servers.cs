@@ -32,7 +32,7 @@ public sealed partial class TITLEPanelUI
         return servers;
     }
 
-    /// <summary>0 unknown, 1 closed, 2 to 4 open with room, busy or full, 5 to 7 the same for a new server.</summary>
+    /// <summary>The state of a server: 0 unknown, 1 closed, 2 to 4 open with room, busy or full, 5 to 7 the same for a new server.</summary>
     static int StateOf(in LOCATE_INFO server)
     {
         var load = (float)server.mPlayerPresentNum / server.mPlayerLimitNum;
@@ -40,7 +40,7 @@ public sealed partial class TITLEPanelUI
         return server.mActiveState switch { Closed => 1, Open => 2 + band, New => 5 + band, _ => 0 };
     }
 
-    /// <summary>Bright enough for the dark plate.</summary>
+    /// <summary>Red that is bright enough for the dark plate.</summary>
     static readonly Color red = Color.FromBytes(255, 120, 103);
 
     /// <summary>Writes how a server is doing, in its colour.</summary>

@@ -15,7 +15,7 @@ public sealed partial class TITLEPanelUI : UIObj
     /// <summary>The servers to choose from.</summary>
     public SERVER_INFO[] ServerInfos { get; private set; } = [];
 
-    /// <summary>The chosen one; the first when the list became shorter.</summary>
+    /// <summary>The place of the chosen server; the first when the list became shorter.</summary>
     public int currentSelectServerIndex => (uint)serverIndex < ServerInfos.Length ? serverIndex : 0;
 
     public override void Initialize(int depth)
@@ -74,7 +74,7 @@ public sealed partial class TITLEPanelUI : UIObj
         ChangeStep(ListView);
     }
 
-    /// <summary>Who typed a wrong password can correct it.</summary>
+    /// <summary>Leads back to the form, for who typed a wrong password.</summary>
     public void OnClickSignInAgain()
     {
         Click();

@@ -17,19 +17,19 @@ public sealed class TitleController : Component
 
     static TitleController? latest;
 
-    /// <summary>That of the running scene.</summary>
+    /// <summary>The controller of the running scene.</summary>
     public static TitleController? Instance => latest.OrNull();
 
     /// <summary>The lands behind the characters, one for each tribe.</summary>
     public SceneObject?[]? Obj_TribeBG { get; private set; }
 
-    /// <summary>Where characters are placed.</summary>
+    /// <summary>The object under which characters are placed.</summary>
     public SceneObject? Character_Root { get; private set; }
 
     public TitleStep currStep { get; private set; }
     public TitleStep prevStep { get; private set; }
 
-    /// <summary>Lies over all panels; without it nothing fades.</summary>
+    /// <summary>The panel over all others; without it nothing fades.</summary>
     public COMMONPanelUI? commonPanelUI { get; private set; }
 
     int uiOrderDepth = 1;
@@ -58,7 +58,7 @@ public sealed class TitleController : Component
         S01_GLOBAL_OBJECT.Instance.PLAY_BGM_SOUND(TitleMusic, false);
     }
 
-    /// <summary>A panel that cannot be made leaves its place in the list, so that the steps behind it keep theirs.</summary>
+    /// <summary>Makes a panel and lists it. One that cannot be made leaves its place in the list, so that the steps behind it keep theirs.</summary>
     void Register(string layout)
     {
         if (UIController.Instance is not { } screens) return;

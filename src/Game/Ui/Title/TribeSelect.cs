@@ -12,7 +12,7 @@ public sealed class TribeSelect : Component
 
     int tempTribeIndex;                                          // the one that stands out
 
-    /// <summary>From 0; -1 for none.</summary>
+    /// <summary>The tribe that is chosen, from 0; -1 for none.</summary>
     public int CurrSelectTribeIndex { get; set; } = -1;
 
     static int[] LimitList

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The lands before which characters are chosen and made. They are hidden until a character calls for one.</summary>
 public sealed class UICharacterSelectBG_Obj : Component
 {
-    /// <summary>One for each tribe.</summary>
+    /// <summary>The lands, one for each tribe.</summary>
     public SceneObject?[] Tribe_Objs = [];
 
     public SceneObject? CharacterRoot;

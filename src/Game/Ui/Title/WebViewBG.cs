@@ -47,7 +47,7 @@ public sealed class WebViewBG : Component
         View?.Rewind();
     }
 
-    /// <summary>What a page says, without its mark-up.</summary>
+    /// <summary>The words of a page, without its mark-up.</summary>
     public static string WordsOf(string page)
     {
         const StringSplitOptions words = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;

@@ -5,10 +5,10 @@ public sealed partial class S12_CAMERA_OBJECT
 {
     const float PortraitDistance = 2.5f;
 
-    /// <summary>Fixed mode: the player turns the camera only sideways and does not zoom.</summary>
+    /// <summary>Whether the camera is in its fixed mode: the player turns it only sideways and does not zoom.</summary>
     public bool IsFixedRotateY { get; private set; }
 
-    /// <summary>Yaw and pitch. Setting them turns the camera at once.</summary>
+    /// <summary>Yaw and pitch of the camera. Setting them turns it at once.</summary>
     public Vector2 CurrentRotation
     {
         get => _angle;
@@ -19,7 +19,7 @@ public sealed partial class S12_CAMERA_OBJECT
         }
     }
 
-    /// <summary>Setting it moves the camera at once.</summary>
+    /// <summary>Metres from the camera to its target. Setting it moves the camera at once.</summary>
     public float CurrentDistance
     {
         get => distance;

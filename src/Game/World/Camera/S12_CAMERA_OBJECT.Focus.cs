@@ -81,7 +81,7 @@ public sealed partial class S12_CAMERA_OBJECT
         return sum / (secondaryTargets.Count + 1) + _currentOffset;
     }
 
-    /// <summary>The further the target is outside the radius, the quicker the focal point follows.</summary>
+    /// <summary>The focal point after it followed the target: the further that is outside the radius, the quicker.</summary>
     Vector3 Track(Vector3 focus, Vector3 aim)
     {
         var away = Vector3.Distance(focus, aim);

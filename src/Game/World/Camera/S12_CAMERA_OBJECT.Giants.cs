@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// While the target fights a giant, the view takes in both, from their feet to his head: it circles the middle between them, from
-/// farther off and from lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
+/// The view of a fight with a giant. It takes in both, from their feet to his head: it circles the middle between them, from farther off and from
+/// lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -12,13 +12,13 @@ public sealed partial class S12_CAMERA_OBJECT
     const float Comes = 1.4f, Goes = 2.4f;                               // seconds
     const float Following = 1.6f;                                        // how much of his way the view makes up for in a second
     const float FarthestMiddle = 8, FarthestOff = 13;                    // metres between the two, and from their middle to the eye
-    const float Flattened = 0.45f;                                       // of the degrees by which the view looks down more steeply than
-    const float Flat = 8;                                                // so many
+    const float Flattened = 0.45f;                                       // share of the degrees beyond Flat by which the view looks down less steeply
+    const float Flat = 8;                                                // degrees below the horizon
 
-    /// <summary>Of half the picture: what lies higher or lower is behind the names and buttons.</summary>
+    /// <summary>How high and how low in the picture the two may be, as shares of half its height: beyond that are names and buttons.</summary>
     const float Top = 0.7f, Bottom = 0.86f;
 
-    /// <summary>From 0 to 1: how much the fight counts, by time and as it is seen.</summary>
+    /// <summary>How much the fight counts, from 0 to 1: by time, and as it is seen.</summary>
     float fight, share;
 
     /// <summary>The way from the target to the giant, and his height. He leaps and turns; these follow calmly.</summary>
@@ -93,7 +93,7 @@ public sealed partial class S12_CAMERA_OBJECT
 
         (float Feet, float Head) Degrees(Vector3 feet, float height)
         {
-            const float nearest = 0.5f;                                  // what is beside the eye cannot be taken in
+            const float nearest = 0.5f;                                  // metres ahead of the eye: what is beside it cannot be taken in
             var (away, up) = (Math.Max(Vector3.Dot(feet - eye, level), nearest), feet.Y - eye.Y);
             return (MathF.Atan2(up, away) * 180 / MathF.PI, MathF.Atan2(up + height, away) * 180 / MathF.PI);
         }

@@ -1,15 +1,15 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Trees and rocks before the target. As long as something is seen of it, they may stand there; else the camera comes in front of
-/// them. Where it would come too near for that, it looks through them until they are out of the way.
+/// How the camera deals with trees and rocks before the target. As long as something is seen of it, they may stand there; else the camera comes in
+/// front of them. Where it would come too near for that, it looks through them until they are out of the way.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
-    /// <summary>How far to each side something of the target must be seen, in metres.</summary>
+    /// <summary>Metres to each side within which something of the target must be seen.</summary>
     const float Aside = 0.15f;
 
-    /// <summary>What the camera looks through: one for each side, mostly the same.</summary>
+    /// <summary>The objects that the camera looks through: one for each side, mostly the same.</summary>
     (SceneObject? Left, SceneObject? Right) lookedThrough;
 
     readonly List<Renderer> leftOut = [];

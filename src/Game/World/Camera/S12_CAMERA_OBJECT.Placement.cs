@@ -76,7 +76,7 @@ public sealed partial class S12_CAMERA_OBJECT
             && Vector3.Distance(east.Point, Object.Position) < Vector3.Distance(west.Point, Object.Position);
     }
 
-    /// <summary>How far behind the focal point the camera can stand before a wall.</summary>
+    /// <summary>Metres behind the focal point at which the camera can stand before a wall.</summary>
     float FreeLength(Vector3 focus)
     {
         var reach = WantedDistance + collisionBuffer;

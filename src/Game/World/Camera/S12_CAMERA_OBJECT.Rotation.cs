@@ -47,7 +47,7 @@ public sealed partial class S12_CAMERA_OBJECT
     Vector2 MouseTurn =>
         new Vector2(Input.Axis(mouseHorizontalAxis), Input.Axis(mouseVerticalAxis)) * rotationSensitivity;
 
-    /// <summary>Only the finger counts that the touch control found on the view: another one may be steering.</summary>
+    /// <summary>The turn by a finger. Only the one counts that the touch control found on the view: another one may be steering.</summary>
     Vector2 FingerTurn()
     {
         if (MoveController.Instance is not { isRotated: true, mCurrRotTouchIndex: >= 0 and var finger }) return Vector2.Zero;
@@ -94,7 +94,9 @@ public sealed partial class S12_CAMERA_OBJECT
             _angle.X = target.Angles.Y;
     }
 
-    /// <summary>Counts the time until then. Both reasons to return count, so that together they come sooner.</summary>
+    /// <summary>
+    /// Whether the camera shall return by itself. Counts the time until then; both reasons to return count, so that together they come sooner.
+    /// </summary>
     bool IsReturnDue()
     {
         if (_returnTimer >= returnDelay) return true;

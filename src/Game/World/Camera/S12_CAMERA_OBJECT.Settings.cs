@@ -3,13 +3,13 @@ namespace Vantor.Game;
 /// <summary>What a scene can choose. Angles are in degrees, distances in metres, speeds per second; layers are masks.</summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
-    /// <summary>What pulls the camera in, and what makes it turn aside.</summary>
+    /// <summary>Layers of what pulls the camera in, and of what makes it turn aside.</summary>
     public int collisionLayers, avoidanceLayers;
 
-    /// <summary>What the camera minds only while nothing is seen of its target, such as the trunk of a tree.</summary>
+    /// <summary>Layers of what the camera minds only while nothing is seen of its target, such as the trunk of a tree.</summary>
     public int hidingLayers;
 
-    /// <summary>How far the camera keeps from what pulls it in.</summary>
+    /// <summary>Metres that the camera keeps from what pulls it in.</summary>
     public float collisionBuffer = 1;
 
     /// <summary>Whether the view begins nearer to the camera when something is close to it.</summary>
@@ -17,10 +17,10 @@ public sealed partial class S12_CAMERA_OBJECT
 
     public float collisionNearClipping = 0.01f, collisionNoClipping = 0.01f;
 
-    /// <summary>Whether the ground below the camera counts for this, too.</summary>
+    /// <summary>Whether the ground below the camera counts for clipping, too.</summary>
     public bool collisionClippingDetection;
 
-    /// <summary>Degrees per step.</summary>
+    /// <summary>Degrees per step by which the camera turns aside.</summary>
     public float avoidanceSpeed = 0.5f;
 
     /// <summary>Whether a wall brings the camera no nearer than the player could.</summary>
@@ -39,7 +39,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Whether the camera looks at the middle of all targets.</summary>
     public bool focusOnAllTargets;
 
-    /// <summary>From the target to the point that the camera looks at.</summary>
+    /// <summary>The way from the target to the point that the camera looks at.</summary>
     public Vector3 targetOffset;
 
     public bool smoothOffset = true;
@@ -70,16 +70,16 @@ public sealed partial class S12_CAMERA_OBJECT
     public int movementDoubleClickLayers;
     public float movementDoubleClickDelay = 0.25f;
 
-    /// <summary>While one of these is on, the focal point follows the target only when locked to it.</summary>
+    /// <summary>Ways to move the focal point by hand. While one of them is on, it follows the target only when locked to it.</summary>
     public bool allowMouseDrag, allowEdgeMovement = true, allowEdgeKeys;
 
-    /// <summary>The ground that a free focal point keeps above.</summary>
+    /// <summary>Layers of the ground that a free focal point keeps above.</summary>
     public int movementCollisionLayers;
 
     public bool movementCollisionSmoothing = true;
     public float movementCollisionSmoothingSpeed = 5;
 
-    /// <summary>How far above the focal point, and as far below it, ground is looked for.</summary>
+    /// <summary>Metres above the focal point, and as many below it, in which ground is looked for.</summary>
     public float movementHitDistance = 50;
 
     public float movementHitBuffer = 1;
@@ -119,7 +119,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public bool stayBehindTarget, stayBehindTargetOnKey;
     public List<Key> stayBehindTargetKeys = [];
 
-    /// <summary>What makes the present rotation the one to return to.</summary>
+    /// <summary>The key that makes the present rotation the one to return to.</summary>
     public Key setOriginKey;
 
     public bool setOriginLeft, setOriginMiddle, setOriginRight;
@@ -141,7 +141,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public bool allowRotationKeys;
     public Key keyRotateUp = Key.Keypad5, keyRotateDown = Key.Keypad2, keyRotateLeft = Key.Keypad1, keyRotateRight = Key.Keypad3;
 
-    /// <summary>Degrees per step.</summary>
+    /// <summary>Degrees per step by which keys turn the camera.</summary>
     public Vector2 rotationKeySensitivity = new(1.5f, 1.5f);
 
     /// <summary>Whether other objects take the camera's yaw, and the buttons that make them do so.</summary>
@@ -155,7 +155,9 @@ public sealed partial class S12_CAMERA_OBJECT
     public bool disableZoomOverGui = true;
     public float distance = 5, minDistance = 0.25f, maxDistance = 15;
 
-    /// <summary>The share of its distance by which it stands farther back: a narrow view shows as much from there, and stretches less.</summary>
+    /// <summary>
+    /// The share of its distance by which the camera stands farther back: a narrow view shows as much from there, and stretches less.
+    /// </summary>
     public float setback;
 
     /// <summary>How many degrees lower the view is aimed when it is as near as it can be.</summary>
@@ -164,7 +166,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Whether a step is the longer, the further away the camera is.</summary>
     public bool autoAdjustZoomSpeed;
 
-    /// <summary>Metres per step.</summary>
+    /// <summary>Metres per step of the zoom: now, at least, at most.</summary>
     public float zoomSpeed = 1, minZoomSpeed = 1, maxZoomSpeed = 10;
 
     public float zoomSmoothing = 5;
@@ -175,15 +177,15 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Seconds until a held key zooms in each step.</summary>
     public float keyZoomDelay = 0.5f;
 
-    /// <summary>Share of a step for each that a key makes.</summary>
+    /// <summary>The share of a zoom's step for each that a key makes.</summary>
     public float zoomKeySensitivity = 0.1f;
 
     /// <summary>Whether mouse and fingers count as turning the camera, and whether their movement is read.</summary>
     public bool allowTouch = true, rotationTouch = true;
 
-    /// <summary>Fingers that spread, above 0, zoom in; below 0 they zoom out.</summary>
+    /// <summary>Which way fingers zoom: above 0 those that spread bring the camera nearer, below 0 they move it away.</summary>
     public float mobilescrollDirection;
 
-    /// <summary>Noted by the touch control, which alone acts on them.</summary>
+    /// <summary>Options that are noted by the touch control, which alone acts on them.</summary>
     public bool allowZoomTouch, allowRotationLeft, allowRotationMiddle, allowRotationRight = true;
 }

@@ -6,10 +6,10 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
-    /// <summary>Who speaks to the target.</summary>
+    /// <summary>The one who speaks to the target.</summary>
     public SceneObject? Speaker;
 
-    /// <summary>From the target's place to where its body stands after a talk.</summary>
+    /// <summary>The way from the target's place to where its body stands after a talk.</summary>
     public Vector3 TargetAside;
 
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
@@ -48,7 +48,7 @@ public sealed partial class S12_CAMERA_OBJECT
         return share == 0 ? own : Geometry.Lerp(own, LoweringForGiant(), share);
     }
 
-    /// <summary>Who stands before the target is seen lower.</summary>
+    /// <summary>Degrees by which a place lies lower than the view: who stands before the target is seen there.</summary>
     float DegreesBelow(Vector3 place) => Geometry.Pitch(place - Object.Position);
 
     /// <summary>Degrees by which the target's eyes lie over the point that the camera looks at: men are taller.</summary>

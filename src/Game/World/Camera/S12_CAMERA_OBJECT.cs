@@ -22,7 +22,7 @@ public sealed partial class S12_CAMERA_OBJECT : Component
 
     protected override void FirstRun() => Begin();
 
-    /// <summary>Takes its place behind the target. Whoever aims it before its first frame makes it begin at once.</summary>
+    /// <summary>Takes the camera to its place behind the target. Whoever aims it before its first frame makes it begin at once.</summary>
     void Begin()
     {
         if (hasBegun) return;

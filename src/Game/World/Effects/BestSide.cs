@@ -11,17 +11,18 @@ public sealed class BestSide : Apparition
     /// <summary>Seconds of the course at which the head is looked at.</summary>
     static readonly float[] moments = [0.4f, 0.8f, 1.2f];
 
-    /// <summary>Its nose, chin and horns, and the tips of its mane, in metres from the joint that bears it.</summary>
+    /// <summary>Outline of the dragon's head: its nose, chin and horns, and the tips of its mane, in metres from the joint that bears it.</summary>
     static readonly Vector3[] outline = [new(0, 0.1f, 2), new(0, -1, 1.4f), new(0, 1.3f, -0.6f), new(0, 0.5f, -1.4f)];
 
-    /// <summary>Where its eyes and its jaws are.</summary>
+    /// <summary>The place of the dragon's eyes and jaws, in metres from the same joint.</summary>
     static readonly Vector3 face = new(0, 0, 1);
 
-    /// <summary>How many degrees out of the depth of the picture it may come, and how great it may be.</summary>
+    /// <summary>Degrees by which the dragon may come out of the depth of the picture, and how great it may be.</summary>
     static readonly float[] turns = [-40, -25, -10, 0, 10, 25, 40], sizes = [1.3f, 1.15f, 1, 0.9f, 0.8f, 0.7f, 0.6f];
 
     /// <summary>
-    /// Where it may strike, in metres beside and behind the foe as the player sees him: where he stands near to the eye, it has no room.
+    /// Places where the dragon may strike, in metres beside and behind the foe as the player sees him: where he stands near to the eye, it has no
+    /// room.
     /// </summary>
     static readonly Vector3[] ways =
         [default, new(0, 0, 1.5f), new(0, 0, 3), new(0, 0, 4.5f), new(-2, 0, 3), new(2, 0, 3), new(-2, 0, 4.5f), new(2, 0, 4.5f)];

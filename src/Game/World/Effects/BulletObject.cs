@@ -17,7 +17,7 @@ public sealed class BulletObject : Component
     int mState;
     float TimeForMotion;                                         // in this state
 
-    /// <summary>Of the shooter. Its places are the bolt's own: where it is, and where an arc leads.</summary>
+    /// <summary>The action of the shooter. Its places are the bolt's own: where it is, and where an arc leads.</summary>
     G_ACTION_INFO mG_ACTION_INFO;
 
     SceneObject? mObject;
@@ -27,7 +27,7 @@ public sealed class BulletObject : Component
 
     EMoveType mMoveType;
 
-    // Of an arc.
+    // The beginning and the direction of an arc.
     Vector3 mPBFirePos, mPBMoveDir;
     float mPBAccDist;
     VynQuadEqa mPBEqa;
@@ -40,13 +40,13 @@ public sealed class BulletObject : Component
     /// <summary>The place in its pool of whom the bolt flies at, or -1.</summary>
     public int GetTargetClientIndex() => mValidState && Target is { } target ? target.ClientIndex : -1;
 
-    /// <summary>That of who shot it, or -1.</summary>
+    /// <summary>The place in its pool of whoever shot the bolt, or -1.</summary>
     public int GetMasterClientIndex() =>
         World?.Find(mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber)?.ClientIndex ?? -1;
 
     bool IsOwn => mMasterObjectSort == ObjectSort.Player && World?.Players[0]?.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber) == true;
 
-    /// <summary>Whether it was shot by this player and has not arrived yet.</summary>
+    /// <summary>Whether the bolt was shot by a player and has not arrived yet.</summary>
     public bool IsOnItsWayFrom(PlayerActor shooter) =>
         mValidState && mState == FromPlayer && shooter.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber);
 

@@ -46,7 +46,7 @@ public sealed partial class EffectObject
         master is EnemyActor { MonsterInfo.mIndex: var monster }
         && (CastlePlan.IsWall(monster) || S03_DATA_OBJECT.Instance.CHECK_HOLY_STONE_MONSTER(monster));
 
-    /// <summary>Faster and faster, up to ten times its size.</summary>
+    /// <summary>Makes an effect grow, faster and faster, up to ten times its size.</summary>
     void Grow(SceneObject effect)
     {
         if (effect.LocalScale.X + TimeForMotion < 10) effect.LocalScale += new Vector3(TimeForMotion);

@@ -45,7 +45,7 @@ public sealed partial class EffectObject
         return effect;
     }
 
-    /// <summary>What belongs to a character's motion. A mask changes three of them, and vagabonds have their own of these.</summary>
+    /// <summary>The effect of a character's motion. A mask changes three of them, and vagabonds have their own of these.</summary>
     SceneObject? OfMotion(PlayerActor player)
     {
         const int maskOfSpirits = 1553, returning = 107;
@@ -98,7 +98,8 @@ public sealed partial class EffectObject
         SceneObject? Own(int effect)
         {
             var shown = AssetLoad.CreateMonsterEffectLoad(model, effect);
-            return model == EnemyActor.Lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;      // warnings are red, whoever strikes
+            // warnings are red, whoever strikes
+            return model == EnemyActor.Lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;
         }
 
         void Sound(int sound) => S01_GLOBAL_OBJECT.Instance.PLAY_3D_MONSTER_MOTION_SOUND(monster.GetCoord1(), model, sound);
@@ -136,7 +137,7 @@ public sealed partial class EffectObject
         };
     }
 
-    /// <summary>Somewhere on the front of whoever was hit.</summary>
+    /// <summary>Blood somewhere on the front of whoever was hit.</summary>
     SceneObject? Blood(WorldActor struck, string name)
     {
         var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium",
@@ -168,7 +169,7 @@ public sealed partial class EffectObject
         return effect;
     }
 
-    /// <summary>Where a soul animal stands. It stays there when the animal has vanished.</summary>
+    /// <summary>Puts an effect where a soul animal stands. It stays there when the animal has vanished.</summary>
     static SceneObject? Beside(AnimalActor animal, SceneObject? effect)
     {
         if (effect is null) return null;

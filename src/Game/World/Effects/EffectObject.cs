@@ -8,12 +8,12 @@ public sealed partial class EffectObject : Component
 {
     public bool mValidState;
 
-    /// <summary>The family, and which of its effects.</summary>
+    /// <summary>The family of the effect, and which one of that it is.</summary>
     public int mSortValue_1, mSortValue_2;
 
     public int mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber;
 
-    /// <summary>When it began, and how much it matters: for a new one, the oldest of the least important goes.</summary>
+    /// <summary>When the effect began, and how much it matters: for a new one, the oldest of the least important goes.</summary>
     public float mCreateTime;
     public int mPriority;
 
@@ -24,7 +24,7 @@ public sealed partial class EffectObject : Component
     float TimeForMotion;
     SceneObject? mObject;
 
-    /// <summary>Null when he has left the world.</summary>
+    /// <summary>The one whose effect it is; null when he has left the world.</summary>
     WorldActor? Master => InGameManager.Instance?.Find(mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber);
 
     /// <summary>The master's place in his pool, or -1.</summary>
@@ -81,7 +81,9 @@ public sealed partial class EffectObject : Component
 
     bool IsArtOfOther => mSortValue_1 is 1 or 40 && mMasterObjectSort == ObjectSort.Player && Master is PlayerActor { IsLocal: false };
 
-    /// <summary>The more people strike around the player, the less each of their strokes shows, and their dragons and great swords stay away: his own stay the brightest.</summary>
+    /// <summary>
+    /// Makes a stroke paler, and hides its dragons and great swords, the more people strike around the player: his own stay the brightest.
+    /// </summary>
     void LeaveRoom()
     {
         const float faintest = 0.3f;

@@ -1,12 +1,12 @@
 namespace Vantor.Game;
 
-/// <summary>The object leans as the ground around it does, so that a broad picture which lies there does not end where a slope cuts it off.</summary>
+/// <summary>Leans the object as the ground around it does, so that a broad picture which lies there does not end where a slope cuts it off.</summary>
 public sealed class LeansWithGround : Apparition
 {
     /// <summary>Metres from the middle at which the ground is felt.</summary>
     public float Reach = 4;
 
-    /// <summary>Of its reach, how much higher or lower the ground may be.</summary>
+    /// <summary>How much higher or lower the ground may be, as a share of the reach.</summary>
     const float Steepest = 0.4f;
 
     Quaternion? slope;

@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Until its course begins, the object is put on the ground that is there. Beside whoever calls it on a slope, it would hang in the air.
+/// Puts the object on the ground that is there, until its course begins. Beside whoever calls it on a slope, it would hang in the air.
 /// </summary>
 public sealed class OnGround : Apparition
 {

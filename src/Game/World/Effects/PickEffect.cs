@@ -11,7 +11,7 @@ public sealed class PickEffect
 
     public PickEffect() => AttachPickEffect(None, 0, 0, null);
 
-    // Whom the mark is on.
+    // The object that the mark is on.
     public int ObjectIndex { get; private set; }
     public int UniqueNumber { get; private set; }
 
@@ -30,7 +30,7 @@ public sealed class PickEffect
         if ((ObjIndex, unique) == (ObjectIndex, UniqueNumber)) AttachPickEffect(None, 0, 0, null);
     }
 
-    /// <summary>A mark that lies under somebody stays there until it is taken away.</summary>
+    /// <summary>Puts a mark under somebody. One that lies there already stays until it is taken away.</summary>
     static void Put(SceneObject? mark, SceneObject? target)
     {
         if (!mark.Exists()) return;

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Trees are many: far ones are not drawn, and the player decides whether they throw shadows.</summary>
+/// <summary>The trees of a zone. They are many: far ones are not drawn, and the player decides whether they throw shadows.</summary>
 public sealed partial class S13_MAP_OBJECT
 {
     const float TreeRange = 100;

@@ -12,7 +12,7 @@ public sealed partial class S13_MAP_OBJECT : Component
 
     static readonly Vector3 straightDown = new(90, 0, 0);
 
-    /// <summary>What a land calls its weather, or a part of the name. In lands that others made, only they know what may be missing.</summary>
+    /// <summary>Names of what lands call their weather, or parts of them. In lands that others made, only they know what may be missing.</summary>
     static readonly string[] weather =
     [
         "Mist", "Haze", "Steam", "Vapour", "Breath", "Smoke", "Dust", "Spray", "Snow", "Drift", "Petals", "Leaves", "Embers", "Sparks",
@@ -27,7 +27,7 @@ public sealed partial class S13_MAP_OBJECT : Component
         if (zoneNumber != ZoneWithoutTrees) CollectTrees();
     }
 
-    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without. Fires burn on, and fountains play.</summary>
+    /// <summary>Shows or hides mist, petals, sparks and smoke, which a slow machine does better without. Fires burn on, and fountains play.</summary>
     public void ShowWeather(bool isShown)
     {
         if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled && IsWeather(drift)));
@@ -50,7 +50,7 @@ public sealed partial class S13_MAP_OBJECT : Component
         PlaceLight(zone.mResourceIndex);
     }
 
-    /// <summary>The zone's own object before one of the same name elsewhere: the last zone may not be gone yet.</summary>
+    /// <summary>An object by its name: the zone's own before one elsewhere, as the last zone may not be gone yet.</summary>
     SceneObject? Find(string name) => Object.Find(name) ?? Scenes.Find(name);
 
     static void SetSky(Surroundings surroundings, int place)

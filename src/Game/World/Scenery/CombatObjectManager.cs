@@ -9,14 +9,16 @@ public sealed class CombatObjectManager : Component
 
     public ClipPlayer? Anim;
 
-    /// <summary>Each of its children moves as well.</summary>
+    /// <summary>The parent of objects that move as well.</summary>
     public SceneObject? AnimsParent;
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_LEVEL_COMBAT_START, OnServer_LevelComBat_Start);
 
     protected override void FirstRun() => StartRoutine(JoinBattle());
 
-    /// <summary>For whoever comes late, what had to open is gone. The score needs the screen that he gets once the server has let him in.</summary>
+    /// <summary>
+    /// Shows the arena to whoever comes late: what had to open is gone. The score needs the screen that he gets once the server has let him in.
+    /// </summary>
     IEnumerator<Wait> JoinBattle()
     {
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });

@@ -7,7 +7,7 @@ public sealed class DungeonObjectManager : ZoneObjectManager
 
     [Required] public ClipPlayer AnimDoor = null!, AnimBigDoorLeft = null!, AnimBigDoorRight = null!;
 
-    /// <summary>Keeps people out while the inner door is shut.</summary>
+    /// <summary>The collider that keeps people out while the inner door is shut.</summary>
     public SceneObject? ObjWallCollider;
 
     protected override void Enabled()
@@ -20,7 +20,7 @@ public sealed class DungeonObjectManager : ZoneObjectManager
 
     public void ServerEndRaidEnter() => MoveWings(isOpening: false, CloseInnerDoor);
 
-    /// <summary>What the last news left to do is not done any more.</summary>
+    /// <summary>Moves the wings of the door, and drops what the last news left to do.</summary>
     void MoveWings(bool isOpening, Action then)
     {
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(WingsSound);

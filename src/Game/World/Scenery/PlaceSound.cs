@@ -9,7 +9,7 @@ public sealed class PlaceSound : Component
     /// <summary>The clip, by its name among those of places.</summary>
     [Required] public string Sound = "";
 
-    /// <summary>Metres within which it is heard.</summary>
+    /// <summary>Metres within which the place is heard.</summary>
     public float Reach = 30;
 
     /// <summary>Seconds between two looks at where the player is: he hardly gets farther than a metre.</summary>

@@ -14,7 +14,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     /// <summary>Runs forwards to open the fence.</summary>
     [Required] public ClipPlayer startFenceAni = null!;
 
-    /// <summary>Where standards and engines may stand.</summary>
+    /// <summary>The marks of the places where standards and engines may stand.</summary>
     public SceneObject? flagAreaObj, summonAreaObj;
 
     protected override void Enabled()
@@ -32,10 +32,10 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
     }
 
-    /// <summary>A storm brings its own light, which must come after the zone's to be seen.</summary>
+    /// <summary>Shows a storm that goes on already. It brings its own light, which must come after the zone's to be seen.</summary>
     protected override void FirstRun() => ShowStorm(UtilitySetting.Get_SiegeWarState());
 
-    /// <summary>Whoever comes later sees it, too, as soon as the server has let him in and he has a screen.</summary>
+    /// <summary>Shows the storm to whoever comes later, as soon as the server has let him in and he has a screen.</summary>
     IEnumerator<Wait> JoinStorm()
     {
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
@@ -52,7 +52,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         else UtilitySetting.SetBGM(true);
     }
 
-    /// <summary>Men on the ramparts, ladders, engines, fire and smoke are there as long as the castle is stormed.</summary>
+    /// <summary>Shows men on the ramparts, ladders, engines, fire and smoke as long as the castle is stormed.</summary>
     void ShowStorm(int state)
     {
         var zone = S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
@@ -61,7 +61,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         else storm = AssetLoad.CreateStormLoad(zone);
     }
 
-    /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>
+    /// <summary>Shuts the fence while the attackers gather, and opens it otherwise. One that moves is left alone.</summary>
     public void Server_R_SiegeGate(int state)
     {
         if (startFenceAni[startFenceAni.DefaultClip?.Name] is not { } fence) return;
@@ -71,7 +71,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         startFenceAni.Play();
     }
 
-    /// <summary>Two of the castle's people are there for its master alone, and not while it is attacked.</summary>
+    /// <summary>Shows or hides two of the castle's people, who are there for its master alone, and not while it is attacked.</summary>
     public void Server_R_SiegeNPC(int state)
     {
         foreach (var person in InGameManager.Instance?.Npcs ?? [])
@@ -80,7 +80,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
                 person.ActivateRenderer(isShown);
     }
 
-    /// <summary>Whoever is there when the storm begins sees who fights on which side.</summary>
+    /// <summary>Opens the page that says who fights on which side, when the storm begins.</summary>
     public void Server_R_SiegeAttackUI(int state)
     {
         if (UtilitySetting.Get_SiegeWarState() != Storm) return;

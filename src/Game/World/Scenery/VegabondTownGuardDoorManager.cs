@@ -7,7 +7,7 @@ public sealed class VegabondTownGuardDoorManager : ZoneObjectManager
 
     public enum GuardDoorState { BROKEN = -1, IDLE, BREAK }
 
-    const float DIST_DOOR_TO_GUARD_TOWERS = 5000;                    // squared
+    const float DIST_DOOR_TO_GUARD_TOWERS = 5000;                    // squared metres
     const int Falling = 7;
 
     static readonly Vector3 doorPlace = new(461.5f, 0, 0);

@@ -5,7 +5,7 @@ public sealed class YongpokjinObjectManager : ZoneObjectManager
 {
     const int BattleRuns = 2;
 
-    /// <summary>While the battle runs, when somebody begins to take the place, while he does, and when he has it.</summary>
+    /// <summary>The effects of the battle: while it runs, when somebody begins to take the place, while he does, and when he has it.</summary>
     public SceneObject? Eff_Yongpokjin, Eff_Yongpokjin_Start, Eff_Yongpokjin_Loop, Eff_Yongpokjin_End;
 
     protected override void Enabled()

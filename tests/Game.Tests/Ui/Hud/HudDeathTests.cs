@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The choice of the fallen.</summary>
 public sealed class HudDeathTests : HudTest
 {
-    /// <summary>Each kind takes what it costs; nobody rises before his time.</summary>
+    /// <summary>Each way to return takes what it costs; nobody rises before his time.</summary>
     [Theory]
     [InlineData("Normal", 0, 0)]
     [InlineData("Expert", 1, 1106)]
@@ -43,7 +43,7 @@ public sealed class HudDeathTests : HudTest
         Assert.Equal("", button.ItemCntLabel.Text);
     }
 
-    /// <summary>The popup covers whatever else opens the chat.</summary>
+    /// <summary>The popup of death has a button for the chat, as it covers whatever else opens it.</summary>
     [Fact]
     public void The_dead_can_call_for_help()
     {

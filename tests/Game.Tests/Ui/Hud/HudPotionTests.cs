@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The buttons for potions, and the signs of what works.</summary>
 public sealed class HudPotionTests : HudTest
 {
-    /// <summary>Looking alone changes nothing: the share of life is computed as finely as it was stored.</summary>
+    /// <summary>Looking at the choice changes nothing: the share of life at which a potion is drunk is computed as finely as it was stored.</summary>
     [Fact]
     public void Who_holds_a_potion_chooses_another_one()
     {

@@ -19,7 +19,7 @@ public sealed class HudWarTests : HudTest
         game.Screen<UICharacterPanel>();
     }
 
-    /// <summary>Whoever does something has the whole time again.</summary>
+    /// <summary>Whoever does something has the whole time again before he is warned.</summary>
     [Theory]
     [InlineData("//world 3", 80, 60, 12084)]                                                 // a war of the peoples begins
     [InlineData("//world 22", 70, 300, 12088)]                                               // a raid
