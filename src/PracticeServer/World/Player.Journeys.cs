@@ -17,7 +17,7 @@ sealed partial class Player
 
     public void Handle(in ZoneMoveRequest request)
     {
-        if (Self.Life <= 0) return;
+        if (!IsFree) return;
         if (request.Slot == ZoneMove.ToChannel)
         {
             ChangeChannel(request.Zone);
@@ -26,8 +26,12 @@ sealed partial class Player
         if (Plan(request.Slot, request.Zone, request.NpcCommand) is { } journey) Go(journey);
     }
 
+    /// <summary>Whether the character can go away. Neither the dead can, nor whom a boss holds fast, nor prisoners.</summary>
+    bool IsFree => Self is { Life: > 0, IsHeld: false } && Zone.Storm?.Imprisons(Self) != true;
+
     void Go(in Passage journey)
     {
+        if (journey.Zone == ZoneNumber.ForestOfAnimals && !Server.IsForestOpenTo(Info.mTribe[0])) return;
         if (!Tables.mZONE_INFO.Has(journey.Zone)) return;
         if (journey.Zone != Home && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
@@ -52,8 +56,7 @@ sealed partial class Player
         switch (move)
         {
             case ZoneMove.ThroughPortal when command == Tower || goal == 86:                 // whoever is asked at the gate of the tower pays as well
-                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
-                    ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
+                return Journey.IsWithinTower(here, goal) ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
             case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
             case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));
