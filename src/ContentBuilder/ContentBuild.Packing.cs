@@ -113,6 +113,7 @@ public sealed partial class ContentBuild
             }
         }
         var result = BundleManifest.HashOf(File.ReadAllBytes(temporary));
+        File.Delete(stamp);                                      // another checkout may have a link to it, beside a bundle that stays old
         if (result == known) File.Delete(temporary);             // a game may have a link to the old one
         else File.Move(temporary, target, overwrite: true);
         File.WriteAllText(stamp, $"{fingerprint} {result:x32}");

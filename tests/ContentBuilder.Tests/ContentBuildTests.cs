@@ -90,11 +90,15 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal([("words", BundleManifest.HashOf(words))], manifest.Load<BundleManifest>("AssetBundleManifest")!.Bundles);
         Assert.Equal($"name,size\nwords,{words.Length}\n", File.ReadAllText(Path.Combine(folder, "out/bundles/BundleSize")));
 
-        // A game may hold or link to a bundle. Whoever writes into one of its names harms all, which the next build mends.
+        // A game or another checkout may hold or link to a bundle and its stamp. Whoever writes into one of its names harms all, which the
+        // next build mends.
+        var stamp = File.ReadAllText(Path.Combine(folder, "out/bundles/words.stamp"));
         using var held = File.OpenRead(Path.Combine(folder, "out/bundles/words"));
+        using var heldStamp = File.OpenText(Path.Combine(folder, "out/bundles/words.stamp"));
         Write("greeting/greeting.txt", "good day");
         Build();
         Assert.Equal(BundleManifest.HashOf(words), BundleManifest.HashOf(held));
+        Assert.Equal(stamp, heldStamp.ReadToEnd());
         File.WriteAllText(Path.Combine(folder, "out/bundles/words"), "damaged");
         Build();
         Assert.Equal("good day", Read("greeting.txt"));
