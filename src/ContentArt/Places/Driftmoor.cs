@@ -148,9 +148,12 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
         Plant("Pine", 2, 16, point => InCamp(point) ? 0 : 0.6f * Groves(point));
         Plant("Standing stone", 2, 46, point => InCamp(point) ? 0 : 0.5f);
         AddBoulders();
-        Sow("Grass", 6, Meadows);
-        Sow("Heather", 7, Meadows);
+        Sow("Grass", 6, Growth);
+        Sow("Heather", 7, Growth);
     }
+
+    /// <summary>The share of the ground that plants cover. Many people are drawn in the camp, so it has fewer.</summary>
+    float Growth(Vector2 point) => (InCamp(point) ? 0.5f : 1) * Meadows(point);
 
     bool InCamp(Vector2 point) => Vector2.Distance(point, Middle) < Camp;
 
