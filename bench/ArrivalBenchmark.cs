@@ -3,7 +3,9 @@ using System.Globalization;
 
 namespace Vantor.Bench;
 
-/// <summary>How long the picture stands still when a zone arrives: while other threads read it, and when it appears, for the first time and again.</summary>
+/// <summary>
+/// How long the picture stands still when a zone arrives: while other threads read it, and when it appears, for the first time and again.
+/// </summary>
 public sealed class ArrivalBenchmark : Benchmark
 {
     const int Zones = 20, FramesUntilAllIsSeen = 10;

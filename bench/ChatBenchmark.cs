@@ -8,7 +8,8 @@ public sealed class ChatBenchmark : Benchmark
 {
     const int Flood = 1000, Stream = 10;
 
-    static readonly int[] channels = [ChatType.Normal, ChatType.Whisper, ChatType.Party, ChatType.Guild, ChatType.Traders, ChatType.Tribe, ChatType.Alliance];
+    static readonly int[] channels = [ChatType.Normal, ChatType.Whisper, ChatType.Party, ChatType.Guild, ChatType.Traders, ChatType.Tribe,
+        ChatType.Alliance];
 
     public override void Run()
     {
@@ -25,7 +26,8 @@ public sealed class ChatBenchmark : Benchmark
         void Hear(int lines)
         {
             for (var i = 0; i < lines; i++, line++)
-                chat.ReceieveChat(channels[line % channels.Length], "Jindallae", string.Create(CultureInfo.InvariantCulture, $"Does anybody have {line} scrolls of return to spare? I am far from home."));
+                chat.ReceieveChat(channels[line % channels.Length], "Jindallae",
+                    string.Create(CultureInfo.InvariantCulture, $"Does anybody have {line} scrolls of return to spare? I am far from home."));
         }
         Hear(Flood);
         runtime.Frame();

@@ -65,7 +65,8 @@ public sealed class Crowd
     /// <summary>All places that a picture of the crowd depends on.</summary>
     public List<SceneObject> Bones { get; } = [];
 
-    static Bundle Open(string name) => Resources.OpenBeside(name) ?? throw new FileNotFoundException($"There is no bundle {name}; build the content first");
+    static Bundle Open(string name) =>
+        Resources.OpenBeside(name) ?? throw new FileNotFoundException($"There is no bundle {name}; build the content first");
 
     static SceneObject Somewhere(string name) => new(name) { LocalPosition = new(Chance.Between(-40, 40), 0, Chance.Between(-40, 40)) };
 
@@ -73,7 +74,8 @@ public sealed class Crowd
     {
         var (models, motions, prefix) = peoples[number % peoples.Count];
         var wear = clothes[number % clothes.Length];
-        (int Part, int Model)[] parts = isDressed ? [(1, number % 7 + 1), (2, number % 3 + 1), (3, wear), (4, wear), (5, 14)] : [(2, 1), (3, 0), (4, 0)];
+        (int Part, int Model)[] parts = isDressed
+            ? [(1, number % 7 + 1), (2, number % 3 + 1), (3, wear), (4, wear), (5, 14)] : [(2, 1), (3, 0), (4, 0)];
 
         var person = Somewhere("actor");
         var body = models.Load<SceneObject>($"{prefix}000_000.prefab")!.Copy(person);

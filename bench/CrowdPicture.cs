@@ -95,7 +95,8 @@ sealed unsafe class CrowdPicture : IDisposable
 
         shadows.Aim(Stage.Sun!, camera);
         var way = Stage.Sun!.Object.Forward * WorldShadow.Depth;
-        casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow && shadows.Meets(one.WorldBounds, way, camera)),
+        casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow
+            && shadows.Meets(one.WorldBounds, way, camera)),
             one => one.MeshWithin(shadows.PixelSize));
     }
 

@@ -44,7 +44,8 @@ public sealed class ListBenchmark : Benchmark
         var row = Child(panel.Object, "Row");
         var plate = row.Add<Sprite>();
         (plate.Width, plate.Height) = (400, 60);
-        foreach (var part in new Widget[] { Child(row, "Picture").Add<Sprite>(), Child(row, "Title").Add<Label>(), Child(row, "Number").Add<Label>() })
+        foreach (var part in new Widget[] { Child(row, "Picture").Add<Sprite>(), Child(row, "Title").Add<Label>(),
+            Child(row, "Number").Add<Label>() })
             (part.Width, part.Height) = (80, 50);
 
         list = new UIListView { m_ItemList = panel.Object, m_Item = row };

@@ -17,7 +17,8 @@ public sealed class RecipesBenchmark : Benchmark
         var made = Directory.CreateTempSubdirectory("vantor-recipes-").FullName;
         try
         {
-            var costs = Recipes.InOrder(Recipes.All).Select(recipe => (recipe.Name, Seconds: SecondsOf(recipe, made), Megabytes: SizeOf(Path.Combine(made, recipe.Name)) / 1e6)).ToList();
+            var costs = Recipes.InOrder(Recipes.All).Select(recipe => (recipe.Name, Seconds: SecondsOf(recipe, made),
+                Megabytes: SizeOf(Path.Combine(made, recipe.Name)) / 1e6)).ToList();
             foreach (var (name, seconds, megabytes) in costs.OrderByDescending(static cost => cost.Seconds).Take(Shown))
             {
                 Print(name, seconds, "s of work");

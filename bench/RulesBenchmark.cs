@@ -53,7 +53,8 @@ public sealed class RulesBenchmark : Benchmark
         AddItem(tables, 3611, kind: 41);
         AddItem(tables, 3711, kind: 42);
         (hero.mEquipInfo[0].mIndex, hero.mEquipInfo[0].mExperience) = (1016, 160_000_000);
-        hero.mEquipInfo[7] = new() { mIndex = 2601, mImprove = 2, mExperience = 50_000_000, mImproveSafeDate = 1, mSocketInfo = [3511, 3611, 3711, 0, 0] };
+        hero.mEquipInfo[7] = new() { mIndex = 2601, mImprove = 2, mExperience = 50_000_000, mImproveSafeDate = 1,
+            mSocketInfo = [3511, 3611, 3711, 0, 0] };
         (hero.mEquipInfo[9].mIndex, hero.mEquipInfo[9].mExperience) = (6190, 123456780);
         (hero.mEquipInfo[10].mIndex, hero.mEquipInfo[10].mSocketInfo) = (4020, [1, 5, 0, 0, 0]);
     }

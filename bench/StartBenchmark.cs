@@ -17,7 +17,8 @@ public sealed class StartBenchmark : Benchmark
     /// <summary>What the program's log says at the end of each step.</summary>
     static readonly (string Line, string Step)[] steps =
     [
-        ("The window is open", "program and window"), ("The scene M01_PATCH is open", "first scene"), ("The list of servers is there", "list of servers"),
+        ("The window is open", "program and window"), ("The scene M01_PATCH is open", "first scene"),
+            ("The list of servers is there", "list of servers"),
         ("bundles are missing", "checking what was downloaded"), ("All bundles are open", "opening all bundles"),
         ("Texts and tables are loaded", "texts and tables, after the pauses"), ("The scene M02_LOGIN is open", "title scene"),
     ];
@@ -60,7 +61,8 @@ public sealed class StartBenchmark : Benchmark
         var log = Path.Combine(data, "log");
         if (Directory.Exists(log)) Directory.Delete(log, recursive: true);
         var start = DateTime.Now;
-        using var program = Process.Start("dotnet", [typeof(GameWindow).Assembly.Location, "--scene=M01_PATCH", "--seconds=5", "--data=" + data, "--content=" + content]);
+        using var program = Process.Start("dotnet",
+            [typeof(GameWindow).Assembly.Location, "--scene=M01_PATCH", "--seconds=5", "--data=" + data, "--content=" + content]);
         program.WaitForExit();
 
         var lines = File.ReadAllLines(Directory.EnumerateFiles(log).Single());

@@ -49,7 +49,8 @@ public sealed class WireBenchmark : Benchmark
             packets.Reply(new ObjectLifeMessage { ObjectSort = 1, ObjectIndex = i, MostLife = 900, Life = 800 });
             packets.Reply(new ObjectManaMessage { ObjectSort = 1, ObjectIndex = i, MostMana = 900, Mana = 800 });
             if (i % 10 == 0) packets.Reply(new ChatMessage { Type = 2, Sender = "바람검객", Line = "누구 같이 사냥 가실 분?" });
-            if (i % 20 == 0) packets.Reply(new InsertAvatarObjectMessage { ObjectIndex = i, Object = new() { mAvatarName = "바람검객", mGuildName = "달그림자" } });
+            if (i % 20 == 0)
+                packets.Reply(new InsertAvatarObjectMessage { ObjectIndex = i, Object = new() { mAvatarName = "바람검객", mGuildName = "달그림자" } });
             if (i % 20 == 1) packets.Reply(new DeleteAvatarObjectMessage { ObjectIndex = i });
         }
         return [.. Actions(), .. packets.Written];

@@ -82,7 +82,8 @@ public sealed class WorldBenchmark : Benchmark
             foreach (var effect in world.Effects) effect!.Logic(moment);
             foreach (var bolt in world.Bullets) bolt!.Logic(moment);
         });
-        Print("effects and bolts in the air", world.Effects.Count(static effect => effect!.mValidState) + world.Bullets.Count(static bolt => bolt!.mValidState), "");
+        Print("effects and bolts in the air", world.Effects.Count(static effect => effect!.mValidState)
+            + world.Bullets.Count(static bolt => bolt!.mValidState), "");
         Print("logic of effects and bolts", time / 1000, $"ms, {bytes} B a frame");
     }
 
@@ -105,7 +106,8 @@ public sealed class WorldBenchmark : Benchmark
         var player = new SceneObject($"AVATAR_OBJECT_{slot + 1:D3}").Add<PlayerActor>();
         player.Initialize();
         ref var avatar = ref player.AvatarInfo;
-        (avatar.mTribe[0], avatar.mGender, avatar.mFace, avatar.mHead, avatar.mWeapon) = (slot % 3 + 1, slot % 2 + 1, slot % 3 + 1, slot % 7 + 1, slot % 3 + 1);
+        (avatar.mTribe[0], avatar.mGender, avatar.mFace, avatar.mHead, avatar.mWeapon) = (slot % 3 + 1, slot % 2 + 1, slot % 3 + 1, slot % 7 + 1,
+            slot % 3 + 1);
         ref var action = ref avatar.mG_ACTION_INFO;
         (action.mIndex, action.mSpeed, action.mFront) = (avatar.mWeapon + 6, 5, Chance.Between(0, 360));
         Somewhere().CopyTo(action.mCoord_1);

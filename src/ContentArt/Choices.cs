@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What stands in braces and makes many rows of one: "01-50" fifty with two digits, "Bag,Map" one for each word.</summary>
+/// <summary>Choices in braces, which make many rows of one: "01-50" fifty with two digits, "Bag,Map" one for each word.</summary>
 static partial class Choices
 {
     public static IEnumerable<string> In(string text) => text.Split(',').SelectMany(part =>

@@ -39,7 +39,8 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     (string Ending, byte[] Content) Pack(string file, byte[] content) => Path.GetExtension(file) switch
     {
         // Many places have the same picture, which is packed once.
-        ".png" when pictures.GetOrAdd(BundleManifest.HashOf(content), _ => new(() => PackedPicture.Of(content))).Value is { } picture => (PackedFile.Picture, picture),
+        ".png" when pictures.GetOrAdd(BundleManifest.HashOf(content), _ => new(() => PackedPicture.Of(content))).Value is { } picture =>
+            (PackedFile.Picture, picture),
         ".glb" => (PackedFile.Model, PackedModel.Pack(content)),
         _ => ("", content),
     };
@@ -62,8 +63,8 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     /// <summary>Adds what another recipe finishes, such as a layout that still names templates.</summary>
     public void AddDraft(string bundle, string file, string text) => Add(Drafts + bundle, file, text);
 
-    /// <summary>What other recipes left unfinished.</summary>
-    /// <param name="ending">Of the files' names.</param>
+    /// <summary>The drafts that other recipes made.</summary>
+    /// <param name="ending">The end of the files' names.</param>
     public IEnumerable<(string Bundle, string File, string Path)> MadeDrafts(string ending) =>
         Directory.EnumerateDirectories(madeFolder).SelectMany(AllFilesIn)
             .Where(file => file.Bundle.StartsWith(Drafts, StringComparison.Ordinal) && file.File.EndsWith(ending, StringComparison.Ordinal))

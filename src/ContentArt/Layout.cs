@@ -8,19 +8,19 @@ sealed class Layout(string source, string bundle, string file, XElement? root)
 {
     readonly Lazy<string> text = new(() => root!.ToString(SaveOptions.DisableFormatting));
 
-    /// <summary>The file that its author wrote or a recipe made.</summary>
+    /// <summary>The path of the file that its author wrote or a recipe made.</summary>
     public string Source => source;
 
     public string Bundle => bundle;
 
-    /// <summary>Its name in the bundle.</summary>
+    /// <summary>The file's name in the bundle.</summary>
     public string File => file;
 
     public XElement? Root => root;
 
-    /// <summary>What the game will read.</summary>
+    /// <summary>The text that the game will read.</summary>
     public string Text => text.Value;
 
-    /// <summary>Of an effect: "once", or "loops" until someone takes it away.</summary>
+    /// <summary>How an effect plays: "once", or "loops" until somebody takes it away. Null for other layouts.</summary>
     public string? Plays { get; init; }
 }

@@ -5,10 +5,10 @@ namespace Vantor.ContentArt;
 /// <summary>Pictures as bundles hold them: WebP, which takes a fourth of a PNG's room.</summary>
 static class PackedPicture
 {
-    /// <summary>In percent: photographs and cloth look the same, while sharp borders between strong colours are smeared.</summary>
+    /// <summary>Percent of WebP's quality: photographs and cloth look the same, while sharp borders between strong colours are smeared.</summary>
     const int Quality = 95;
 
-    /// <summary>By how much the colours of a square may stray on average, of 255, without being seen.</summary>
+    /// <summary>The mean difference of a square's colours that nobody sees, of 255.</summary>
     const float Unseen = 9;
 
     const int Square = 16;
@@ -29,14 +29,14 @@ static class PackedPicture
         return best.Size < png.Length ? best.ToArray() : null;
     }
 
-    /// <summary>Clear pixels may have a colour that counts, but WebP keeps it only for those that are a little opaque.</summary>
+    /// <summary>Makes clear pixels a little opaque, since they may have a colour that counts and WebP drops it otherwise.</summary>
     static void KeepClearColors(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)
             if (pixels[i + 3] == 0 && (pixels[i] | pixels[i + 1] | pixels[i + 2]) != 0) pixels[i + 3] = 1;
     }
 
-    /// <summary>Whether more than one square of a hundred strayed too far.</summary>
+    /// <summary>Whether the packed picture looks different: in more than one square of a hundred the colours strayed too far.</summary>
     static bool IsSeen(SKBitmap picture, SKData packed)
     {
         using var unpacked = SKBitmap.Decode(packed, picture.Info);
@@ -55,7 +55,7 @@ static class PackedPicture
         return strayed * 100 > squares;
     }
 
-    /// <summary>The squares of how far the colours of a row of pixels strayed, without their opacity.</summary>
+    /// <summary>The sum of the squared differences between two rows of pixels, without their opacity.</summary>
     static int Difference(ReadOnlySpan<byte> before, ReadOnlySpan<byte> after)
     {
         var sum = 0;

@@ -5,21 +5,20 @@ namespace Vantor.ContentArt;
 /// </summary>
 public abstract class Recipe
 {
-    /// <summary>Ends the name of a source that is a folder without those in it.</summary>
+    /// <summary>The end of a source's name for a folder without its subfolders.</summary>
     public const string Alone = "*";
 
     public string Name => GetType().Name;
 
     /// <summary>
-    /// Files and folders, relative to the repository, whose change makes the group anew: the C# code that draws it
-    /// as well as the data it reads.
+    /// Files and folders, relative to the repository, whose change makes the group anew: the C# code that draws it, and the data that it reads.
     /// </summary>
     public abstract IEnumerable<string> Sources { get; }
 
-    /// <summary>Recipes that must be finished first because this one reads what they made.</summary>
+    /// <summary>Recipes that must be finished first because this one reads their files.</summary>
     public virtual IEnumerable<Type> Needs => [];
 
-    /// <summary>Whether it comes after all others, since it reads or checks what any of them made.</summary>
+    /// <summary>Whether the recipe comes after all others, since it reads or checks files of any of them.</summary>
     public virtual bool IsLast => false;
 
     public abstract void Make(ContentOutput output);

@@ -79,7 +79,8 @@ public sealed partial class ContentBuild
         {
             var isAlone = same.DistinctBy(static file => file.Bundle).Count() == 1;
             if ((isAlone ? same.First().Bundle : bundles.GetValueOrDefault(ContentOutput.Resources)) is not { } home) continue;
-            var kept = same.FirstOrDefault(file => file.Bundle == home, (Bundle: home, Name: $"{same.Key >> 96:x8}/{Path.GetFileName(same.First().Name)}", same.First().Path));
+            var kept = same.FirstOrDefault(file => file.Bundle == home,
+                (Bundle: home, Name: $"{same.Key >> 96:x8}/{Path.GetFileName(same.First().Name)}", same.First().Path));
             foreach (var (bundle, name, path) in same) bundle[name] = new(path, Link: kept.Name + PackedFile.EndingOf(kept.Path));
             home[kept.Name] = new(kept.Path);
         }
@@ -104,7 +105,8 @@ public sealed partial class ContentBuild
         {
             foreach (var (file, (path, link)) in files)
             {
-                var entry = zip.CreateEntry(file + (link is null ? PackedFile.EndingOf(path) : PackedFile.Link), IsCompressed(path) ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+                var entry = zip.CreateEntry(file + (link is null ? PackedFile.EndingOf(path) : PackedFile.Link),
+                    IsCompressed(path) ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
                 entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
                 using var stream = entry.Open();
                 stream.Write(link is null ? File.ReadAllBytes(path) : Encoding.UTF8.GetBytes(link));

@@ -49,7 +49,8 @@ public sealed class ContentCache(string folder, long limit)
             File.SetLastWriteTimeUtc(list, DateTime.UtcNow);
             return true;
         }
-        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)      // damaged, or tidied away this very moment
+        // damaged, or tidied away this very moment
+        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)
         {
             Directory.Delete(target, recursive: true);
             Directory.CreateDirectory(target);
@@ -66,7 +67,8 @@ public sealed class ContentCache(string folder, long limit)
         {
             Directory.CreateDirectory(folder);
             var files = Directory.GetFiles(made, "*", SearchOption.AllDirectories).AsParallel()
-                .Select(static file => (Path: file, Name: NameOf(File.ReadAllBytes(file)))).ToLookup(static file => file.Name, static file => file.Path);
+                .Select(static file => (Path: file, Name: NameOf(File.ReadAllBytes(file)))).ToLookup(static file => file.Name,
+                    static file => file.Path);
             Parallel.ForEach(files, same => Keep(same.Key, [.. same]));
             var lines = files.SelectMany(same => same.Select(file => $"{same.Key} {Path.GetRelativePath(made, file)}"));
             var unfinished = $"{list}.{Environment.ProcessId}";

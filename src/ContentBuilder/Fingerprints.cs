@@ -9,7 +9,8 @@ sealed class Fingerprints(string repository)
     /// <summary>Code that all recipes are made with.</summary>
     internal static readonly string[] CommonSources =
     [
-        "src/Engine/Maths", "src/ContentArt/Choices.cs", "src/ContentArt/Ease.cs", "src/ContentArt/PackedPicture.cs", "src/Engine/Assets/PackedModel.cs",
+        "src/Engine/Maths", "src/ContentArt/Choices.cs", "src/ContentArt/Ease.cs", "src/ContentArt/PackedPicture.cs",
+            "src/Engine/Assets/PackedModel.cs",
     ];
 
     readonly Dictionary<string, byte[]> files = [];
@@ -20,9 +21,11 @@ sealed class Fingerprints(string repository)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var need in needs) hash.AppendData(Encoding.UTF8.GetBytes(need));
         var common = CommonSources.Where(source => Path.Exists(Path.Combine(repository, source)));
-        var own = recipe.IsLast && Directory.Exists(Path.Combine(repository, ContentOutput.HandMade)) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources;
+        var own = recipe.IsLast && Directory.Exists(Path.Combine(repository, ContentOutput.HandMade))
+            ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources;
         foreach (var source in own.Concat(common))
-            foreach (var file in FilesAt(Path.Combine(repository, source)) ?? throw new ContentError($"{recipe.Name}: the source {source} does not exist"))
+            foreach (var file in FilesAt(Path.Combine(repository,
+                source)) ?? throw new ContentError($"{recipe.Name}: the source {source} does not exist"))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(repository, file)));
                 hash.AppendData(HashOf(file));

@@ -21,7 +21,8 @@ public static class Recipes
 
         int LengthFrom(Recipe recipe, List<Recipe> before)
         {
-            if (before.Contains(recipe)) throw new ContentError($"Recipes wait for each other: {string.Join(", ", before.Select(static recipe => recipe.Name))}");
+            if (before.Contains(recipe))
+                throw new ContentError($"Recipes wait for each other: {string.Join(", ", before.Select(static recipe => recipe.Name))}");
             return RecipeCosts.LengthOf(recipe) + recipes.Where(other => other.Needs.Contains(recipe.GetType()))
                 .Select(other => LengthFrom(other, [.. before, recipe])).DefaultIfEmpty().Max();
         }

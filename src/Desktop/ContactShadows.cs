@@ -5,7 +5,8 @@ using Vantor.Game;
 namespace Vantor.Desktop;
 
 /// <summary>The soft dark spots below people and monsters, without which they seem to float wherever the sun does not reach.</summary>
-/// <param name="isFaint">Whether the lens lays shade there as well: then these only lead over to it, and stay light where many stand together.</param>
+/// <param name="isFaint">Whether the lens lays shade there as well: then these only lead over to it, and stay light where many stand
+/// together.</param>
 sealed class ContactShadows(bool isFaint)
 {
     /// <summary>Metres from the camera at which the spots have faded away.</summary>

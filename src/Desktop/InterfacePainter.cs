@@ -97,7 +97,8 @@ public sealed unsafe class InterfacePainter : IDisposable
     /// <summary>Whether some of a picture is drawn so large that its largest size is seen.</summary>
     static bool IsEnlarged(WidgetBatch batch, Texture texture)
     {
-        const float fewest = 1.41f, plain = 0.8f;        // pixels of the picture on one of the window; what is stretched more is the plain middle of a frame
+        // pixels of the picture on one of the window; what is stretched more is the plain middle of a frame
+        const float fewest = 1.41f, plain = 0.8f;
         var size = new Vector2(texture.Width, texture.Height) / Glyphs.Scale;
         var corners = batch.Panel.Vertices.Slice(batch.FirstVertex, batch.VertexCount);
         for (var i = 0; i < corners.Length; i += 4)

@@ -54,7 +54,8 @@ sealed class MeshPiece(int part, int corners)
             for (var i = 0; i < triangles.Length; i += 3)
             {
                 if (triangles[i] == triangles[i + 1]) continue;              // no surface
-                if (piece is null || piece.Corners.Count > MostCorners - 3) pieces.Add(piece = new(part, Math.Min(triangles.Length - i, shape.Corners.Length)));
+                if (piece is null || piece.Corners.Count > MostCorners - 3)
+                    pieces.Add(piece = new(part, Math.Min(triangles.Length - i, shape.Corners.Length)));
                 piece.Measure(shape.Corners[triangles[i]], shape.Corners[triangles[i + 1]], shape.Corners[triangles[i + 2]]);
                 foreach (var corner in triangles.Slice(i, 3))
                 {

@@ -67,8 +67,10 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>The material that was asked for last: hundreds in a crowd share it.</summary>
     WorldMaterial? latest;
 
-    /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
-    /// <param name="isFine">Whether there is time for what surfaces show from near and for what a lens does; else whoever has a graphics card or takes a picture has it.</param>
+    /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows
+    /// later.</param>
+    /// <param name="isFine">Whether there is time for what surfaces show from near and for what a lens does; else whoever has a graphics card
+    /// or takes a picture has it.</param>
     public WorldPainter(TextureStore textures, bool isUnhurried = false, bool? isFine = null)
     {
         (this.textures, this.isUnhurried) = (textures, isUnhurried);

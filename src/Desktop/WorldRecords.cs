@@ -1,8 +1,8 @@
 namespace Vantor.Desktop;
 
 /// <summary>
-/// What shaders must know of each drawn copy of a mesh: its place on the light map, or the light that people stand in, and then, for each bone that it
-/// follows, three rows of a matrix. Places are as seen from the camera's own. Shaders get them as plain values: a float
+/// What shaders must know of each drawn copy of a mesh: its place on the light map, or the light that people stand in, and then, for each
+/// bone that it follows, three rows of a matrix. Places are as seen from the camera's own. Shaders get them as plain values: a float
 /// texture would hold more at once, but reading it costs many times as much where no graphics card helps.
 /// </summary>
 sealed class WorldRecords

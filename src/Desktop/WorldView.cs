@@ -48,7 +48,10 @@ sealed class WorldView
 
     public Color Mist { get; private set; }
 
-    /// <summary>Where in the picture the sun stands, from its lower left, and as the last number how near the middle of the view: 0 when it is behind.</summary>
+    /// <summary>
+    /// Where in the picture the sun stands, from its lower left, and as the last number how near the middle of the view: 0 when it is
+    /// behind.
+    /// </summary>
     public Vector3 SunPlace
     {
         get

@@ -1,4 +1,4 @@
-using System.Text;
+using System.Globalization;
 
 namespace Vantor.PracticeServer;
 
@@ -38,17 +38,30 @@ public sealed partial class GameServer
         .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Concat(Characters.Select(static one => one.Name))
         .Append(Player.ServerName));
 
+    /// <summary>Whether no letter of a name is without a shape. Some are in the old code page.</summary>
+    internal static bool CanBeSeen(string name) => !name.Any(static letter => letter == EmptyLetter || char.IsControl(letter)
+        || char.IsWhiteSpace(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Format);
+
+    const char EmptyLetter = '\u3164';
+
     /// <summary>Whether a guild is called so, or could be taken for one that is.</summary>
     internal bool IsNameOfGuild(string name) => LooksLikeAny(name, Guilds.All.Keys);
 
     static bool LooksLikeAny(string name, IEnumerable<string> names) =>
         names.Select(LetterByLetter).Contains(LetterByLetter(name), StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Writes a name with the letters for which those of other alphabets can be taken.</summary>
+    /// <summary>
+    /// Writes a name with the letters for which others can be taken: those of other alphabets, wide ones, and some that only fonts tell apart. Dots,
+    /// strokes and what nobody sees make no other name.
+    /// </summary>
     static string LetterByLetter(string name)
     {
-        const string others = "АВЕКМНОРСТХаеорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧνο", plain = "ABEKMHOPCTXaeopcyxABEZHIKMNOPTYXvo";
-        return string.Concat(name.Normalize(NormalizationForm.FormKC)
+        const string others = "АВЕКМНОРСТУХавекмнорстухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορτυχØøªºŁłĿŀıÐðđĦħŦŧiI1ㅣ0ㅇ",
+            plain = "ABEKMHOPCTYXabekmhopctyxABEZHlKMNOPTYXalkvoptuxOoaolllllDddHhTtllllOO";
+        const char firstWide = '\uff01', lastWide = '\uff5e';
+        var letters = name.Where(static letter => char.IsLetterOrDigit(letter) && letter != EmptyLetter).ToList();
+        return letters.Count == 0 ? name : string.Concat(letters
+            .Select(static letter => letter is >= firstWide and <= lastWide ? (char)(letter - firstWide + '!') : letter)
             .Select(static letter => others.IndexOf(letter) is >= 0 and var place ? plain[place] : letter));
     }
 
@@ -59,7 +72,7 @@ public sealed partial class GameServer
         foreach (var friend in gone.Info.mFriendInfo.Where(static friend => friend != "").ToList()) ForgetFriend(friend, name);
         foreach (var offer in Market.Of(name).ToList()) Market.Remove(offer.mMarketInfoIndex);
         Guilds.Find(gone.Info.mGuildNameForPermit)?.ForgetApplicant(name);
-        if (Guilds.Find(gone.Info.mGuildName) is { } guild && guild.Has(name)) Bury(guild, name);
+        if ((Guilds.Find(gone.Info.mGuildName) ?? Guilds.Find(gone.Info.mGuildNameForPermit)) is { } guild && guild.Has(name)) Bury(guild, name);
     }
 
     /// <summary>Takes a friend from somebody, wherever he is. Those who live by themselves share their names with others of their kind.</summary>

@@ -24,9 +24,21 @@ public sealed partial class GameServer
         AnnounceLevelBattles();
         AnnounceFord();
         AnnounceTribeStones();
+        CloseForest();
         if (ImproveEventTime == 0) return;
         ImproveEventTime--;
         TellLuckOfSmiths();
+    }
+
+    /// <summary>Whether those of a people may be in the forest of the soul animals now.</summary>
+    internal bool IsForestOpenTo(int tribe) => UtilitySetting.OpeningOfForest(time.GetLocalNow().DateTime,
+        isForHolder: world.mMonsterStone == tribe && world.mMonsterStoneWarRewardTime >= KoreanNow) > 0;
+
+    /// <summary>Clients lead their players out as soon as it closes. Who is still there is sent home.</summary>
+    void CloseForest()
+    {
+        foreach (var player in Players.Where(static player => player.Zone.Number == ZoneNumber.ForestOfAnimals).ToList())
+            if (!IsForestOpenTo(player.Info.mTribe[0])) player.GoHome();
     }
 
     /// <summary>Counts down the war for the monster stone. Whoever holds it in the end, or holds it long enough before, has it.</summary>

@@ -38,7 +38,8 @@ public sealed partial class GameServer
         if (grounds.TryGetValue(place, out var ground)) return ground;
         if (!awaitedGrounds.ContainsKey(place)) awaitedGrounds[place] = new(_ =>
         {
-            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template, except: template.Find("startFenceAni")));      // who attacks a castle goes on once it has sunk
+            // who attacks a castle goes on once it has sunk
+            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template, except: template.Find("startFenceAni")));
             return Task.FromResult<object>(this);
         });
         return null;

@@ -50,7 +50,10 @@ public sealed class PracticeServers : IDisposable
     /// <summary>The port of the world that is played in, which can be another game's and go over to a third one.</summary>
     public int LoginPort => OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
 
-    /// <summary>The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is to happen on their way.</summary>
+    /// <summary>
+    /// The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is
+    /// to happen on their way.
+    /// </summary>
     public GameSettings Redirect(GameSettings game)
     {
         bundles.HandOver(Runtime.Bundles);

@@ -51,8 +51,11 @@ public sealed class AnalyzerTests
                 void Get(int number) { }
             }
             """;
-        var compilation = CSharpCompilation.Create("Kettle", [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], references, new(OutputKind.DynamicallyLinkedLibrary));
-        Assert.DoesNotContain(compilation.GetDiagnostics(TestContext.Current.CancellationToken), static one => one.Severity == DiagnosticSeverity.Error);
+        var compilation = CSharpCompilation.Create("Kettle",
+            [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], references,
+                new(OutputKind.DynamicallyLinkedLibrary));
+        Assert.DoesNotContain(compilation.GetDiagnostics(TestContext.Current.CancellationToken),
+            static one => one.Severity == DiagnosticSeverity.Error);
         var found = await compilation.WithAnalyzers([new EventAnalyzer(), new TextAnalyzer()], new AnalyzerOptions([new TextList()]))
             .GetAnalyzerDiagnosticsAsync(TestContext.Current.CancellationToken);
         Assert.Equal(mistake, string.Join('\n', found.Select(static one => one.GetMessage())));

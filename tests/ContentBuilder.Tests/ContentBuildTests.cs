@@ -117,7 +117,8 @@ public sealed class ContentBuildTests : IDisposable
             new ContentBuild(folder, Path.Combine(folder, "out"), [new Skies()]).Run();
             Assert.Equal(places, new[] { "z001", "z002", "z003" }.SelectMany(FilesOf));
 
-            using var runtime = new Runtime(new() { DataFolder = Path.Combine(folder, "data"), ResourceFile = Path.Combine(folder, "out/bundles/resources") });
+            using var runtime = new Runtime(new() { DataFolder = Path.Combine(folder, "data"),
+                ResourceFile = Path.Combine(folder, "out/bundles/resources") });
             for (var zone = 1; zone <= skies.Length; zone++)
             {
                 var (painted, found) = (new Texture(skies[zone - 1]).Pixels, Runtime.Resources.Load<Texture>($"z{zone:D3}/Sky.png")!.Pixels);
@@ -142,7 +143,8 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(1, Greeting.Times);
         Write("greeting/greeting.txt", "good day");
         BuildIn("out0");
-        Assert.Equal("hello", File.ReadAllText(Path.Combine(folder, "out1/made/Greeting/words/greeting.txt")));       // the same file as before in out0
+        // the same file as before in out0
+        Assert.Equal("hello", File.ReadAllText(Path.Combine(folder, "out1/made/Greeting/words/greeting.txt")));
 
         Write("greeting/greeting.txt", "hello");
         foreach (var made in Directory.EnumerateFiles(shared).Where(static file => !file.EndsWith(".list"))) File.WriteAllText(made, "damaged");

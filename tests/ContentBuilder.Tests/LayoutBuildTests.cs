@@ -56,7 +56,9 @@ public sealed class LayoutBuildTests : IDisposable
         Build();
 
         var screen = Read("uiprefab", "Mail.prefab.xml");
-        Assert.Equal("Sprite 300 1 2 BoxCollider 8", string.Join(' ', screen.Name, screen.Attribute("Width")?.Value, screen.Attribute("At")?.Value, screen.Attribute("With")?.Value, screen.Attribute("Layer")?.Value));
+        Assert.Equal("Sprite 300 1 2 BoxCollider 8",
+            string.Join(' ', screen.Name, screen.Attribute("Width")?.Value, screen.Attribute("At")?.Value, screen.Attribute("With")?.Value,
+                screen.Attribute("Layer")?.Value));
         var title = screen.Elements().First();
         Assert.Equal("""<Label Text="Mail {0}!" Width="280" At="-100 0" FontSize="40" Name="Title" />""", title.ToString());
         Assert.Equal(["Row0 0 0", "Row1 0 -40"], screen.Elements("Sprite").Select(row => $"{row.Attribute("Name")?.Value} {row.Attribute("At")?.Value}"));
@@ -75,7 +77,8 @@ public sealed class LayoutBuildTests : IDisposable
 
         Build();
 
-        foreach (var (bundle, file) in new[] { ("common_effect", "Spark0"), ("common_effect", "Spark1"), ("extraeffect", "Gate_08"), ("extraeffect", "Gate_09") })
+        foreach (var (bundle, file) in new[] { ("common_effect", "Spark0"), ("common_effect", "Spark1"), ("extraeffect", "Gate_08"),
+            ("extraeffect", "Gate_09") })
             Assert.Equal("Label", Read(bundle, file + ".prefab.xml").Name);
     }
 

@@ -27,7 +27,8 @@ public sealed class OthersContentTests(PlainContent content) : IClassFixture<Pla
             game.Step();
             foreach (var robber in InGameManager.Instance!.Enemys)
                 if (robber is { mValidState: true, IsAlive: true })
-                    most = Math.Max(most, still[robber] = robber.Object.GetBelow<ClipPlayer>()!.IsPlaying() ? 0 : still.GetValueOrDefault(robber) + 1);
+                    most = Math.Max(most, still[robber] = robber.Object.GetBelow<ClipPlayer>()!.IsPlaying()
+                        ? 0 : still.GetValueOrDefault(robber) + 1);
         }
         Assert.NotEmpty(still);
         Assert.InRange(most, 0, 2);

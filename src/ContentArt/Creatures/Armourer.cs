@@ -12,7 +12,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
     /// <summary>How far from the edge its bevels lie, and how high, as shares of its width.</summary>
     static readonly (float At, float High)[] roll = [(0, 0), (0.22f, 0.42f), (0.80f, 0.42f), (1, 0)];
 
-    /// <summary>How much of the world plates do not mirror.</summary>
+    /// <summary>How dull beaten plates are, from 0 for a mirror of the world to 1.</summary>
     const float Dull = 0.13f;
 
     /// <summary>Iron is bright where it is touched and struck, and dark where nobody polishes.</summary>
@@ -23,7 +23,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
     }
 
     /// <param name="face">A point of its outside, at shares of the way across and from the lower edge up.</param>
-    /// <param name="core">Where whoever wears it has his bones: the outside looks away from there.</param>
+    /// <param name="core">The place of the wearer's bones: the outside faces away from there.</param>
     /// <param name="isRing">Whether it goes all around and so has an edge only below and above.</param>
     public MeshSketch Forge(Color iron, Vector3 core, int columns, int rows, Func<float, float, Vector3> face, bool isRing = false)
     {
@@ -41,7 +41,7 @@ sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
                 {
                     var ((u, aside), (v, above)) = (lines[column], levels[row]);
                     var at = face(u, v);
-                    var light = isEdge ? 0.9f : 0.86f - 0.36f * v;                  // where the next plate covers it, nobody polishes
+                    var light = isEdge ? 0.9f : 0.86f - 0.36f * v;                  // darker where the next plate covers it and nobody polishes
                     return new(at + Outwards(u, v) * (roll[Math.Min(aside, above)].High * Wide))
                     {
                         Color = Worn(isEdge ? Edge : iron, at, light).WithAlpha(Dull),

@@ -12,7 +12,7 @@ static partial class Bandit
     static readonly Head head = new(man, Home);
     static readonly Color skin = PeopleModels.Skin(man), lacquer = Dyes.Hex("9A2A1E");
 
-    /// <summary>A wolf's head over his own, and the lacquer of an officer on one shoulder.</summary>
+    /// <summary>The chief's dress: a wolf's head over his own, and an officer's lacquer on one shoulder.</summary>
     static MeshSketch Chief(Dyes dyes)
     {
         var plunder = new Plunder(dyes);
@@ -25,7 +25,7 @@ static partial class Bandit
             .Add(new Weapon(man, tribe: 1, kind: 2).Make(4, dyes));
     }
 
-    /// <summary>Nobody has seen his face: he wears a demon's, and brocade that was somebody else's. His cloak has seen better days.</summary>
+    /// <summary>The dress of the masked swordsman: a demon's mask, and brocade that was somebody else's.</summary>
     static MeshSketch Masked(Dyes dyes)
     {
         var plunder = new Plunder(dyes);

@@ -9,8 +9,7 @@ static partial class Bandit
     static readonly Lazy<MeshSketch> demon = new(Demon);
 
     /// <summary>
-    /// A demon of red lacquer, whose brows, horns and teeth are read from farther away than any face: its brows slant like flames, it
-    /// grins from ear to ear, and in its hollow eyes there is a glint.
+    /// The mask of a demon, in red lacquer. Its brows, horns and teeth are large, so that they are read from farther away than any face.
     /// </summary>
     static MeshSketch Demon()
     {

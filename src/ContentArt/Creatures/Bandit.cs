@@ -11,7 +11,7 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 static partial class Bandit
 {
-    /// <summary>Those of the mountains have the roughest faces.</summary>
+    /// <summary>The people whose faces robbers have: those of the mountains are the roughest.</summary>
     const int Home = 3;
 
     /// <summary>
@@ -32,14 +32,17 @@ static partial class Bandit
     static readonly Dyes[] own =
         [Of("A83226", "8A281E", "B8925C", "C49440"), Of("7E9070", "62745A", "C0B48A", "6A5638"), Of("2C4678", "223862", "A89468", "A03026")];
 
-    const float Share = 0.8f;                                            // of what they wear is their own
+    const float Share = 0.8f;                                            // share of a gang's own dyes in the colours that it wears
 
-    /// <summary>Gates have guards of four peoples, and the castles' numbers follow each other.</summary>
+    /// <summary>
+    /// The game's numbers of guards, with what they wear: first the gates' guards of four peoples, then those of castles, whose numbers follow each
+    /// other.
+    /// </summary>
     static readonly (int Kind, Dyes Dyes, int Same)[] guards =
         [.. Enumerable.Range(0, 4).Select(static people => (665 + people, Dyes.Of(people + 1), 0)),
             (376, Of("4A4E56", "2E3036", "A8A498", "C9A24E"), 5)];
 
-    /// <summary>Metres per second.</summary>
+    /// <summary>Metres per second of somebody who runs.</summary>
     const float Run = 4.5f;
 
     /// <summary>
@@ -54,7 +57,7 @@ static partial class Bandit
     /// </summary>
     static readonly float[] sizes = [1.04f, 0.98f, 1.07f];
 
-    /// <summary>Only the brute is broader than others.</summary>
+    /// <summary>The measures of the brute; the others of a gang have a man's.</summary>
     static readonly Bulk broad = new(1.10f, 1.04f, 1.10f);
 
     static Dyes Of(string cloth, string deep, string light, string accent) =>

@@ -32,7 +32,7 @@ sealed partial class Beast
     /// <summary>Eyes that shine, of those whom people fight.</summary>
     public MeshSketch Gaze() => breed.IsWild ? Eyes(Shape()).Cover(glow) : new();
 
-    /// <summary>What little spirits ride on; without it they seem to hang in the air.</summary>
+    /// <summary>A small cloud for little spirits to ride on; without it they seem to hang in the air.</summary>
     public MeshSketch Cloud()
     {
         var (white, flat) = (new Color(0.93f, 0.96f, 1), new Vector3(1, 0.55f, 1));
@@ -44,7 +44,7 @@ sealed partial class Beast
         return Bare(clay.Skin(420)).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
     }
 
-    /// <summary>The whole body without what grows on it.</summary>
+    /// <summary>The body's clay, without what grows on it.</summary>
     public Clay Shape()
     {
         var clay = new Clay(Rig) { Flow = 0.055f * H };
@@ -137,7 +137,7 @@ sealed partial class Beast
         Toes(clay, "L Hind Toes", toes);
     }
 
-    /// <summary>A wrist or a heel, where the bone shows.</summary>
+    /// <summary>A joint of a leg where the bone shows: a wrist or a heel.</summary>
     void Knuckle(Clay clay, string bone, Vector3 at) =>
         Lump(clay, bone, breed.Coat.Feet, at, 0.042f * breed.Limb, at, 0.042f * breed.Limb, new(0.9f, 1.1f, 1), 0.018f);
 

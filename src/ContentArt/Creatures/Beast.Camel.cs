@@ -11,7 +11,7 @@ sealed partial class Beast
 {
     bool IsCamel => breed.Feet == Feet.Pads;
 
-    /// <summary>Where the humps stand, before and behind who or what it carries.</summary>
+    /// <summary>Where the two humps stand, before and behind the rider, as shares of the height along the body.</summary>
     static readonly float[] humps = [0.185f, -0.215f];
 
     void Camel(Clay clay)
@@ -23,7 +23,7 @@ sealed partial class Beast
         CamelHead(clay);
     }
 
-    /// <summary>High at the withers, drawn up before the hind legs, and falling steeply to the tail.</summary>
+    /// <summary>The camel's trunk: high at the withers, drawn up before the hind legs, and falling steeply to the tail.</summary>
     void CamelTrunk(Clay clay)
     {
         static Cut Slice(string bone, float z, float top, float bottom, float half) => new(bone, new(0, top, z), new(0, bottom, z), half);
@@ -45,7 +45,7 @@ sealed partial class Beast
         Furrow(clay, new(0.185f, 0.84f, 0.10f), new(0.190f, 0.62f, 0.135f), 0.018f, 0.08f);                                // behind the shoulder
     }
 
-    /// <summary>The middle of its neck: it sinks before it rises.</summary>
+    /// <summary>A point on the middle of the neck, at a share of its length: the neck sinks before it rises.</summary>
     public Vector3 OnCamelNeck(float share)
     {
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
@@ -68,7 +68,6 @@ sealed partial class Beast
         CamelFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock, 1);
     }
 
-    /// <summary>A thigh that hangs free of the belly, a lean gaskin, and a heel with a point.</summary>
     void CamelHindLeg(Clay clay)
     {
         var (thigh, stifle, hock, fetlock) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"));
@@ -83,7 +82,7 @@ sealed partial class Beast
         CamelFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 0.96f);
     }
 
-    /// <summary>Thick, with a bare callus before it from kneeling.</summary>
+    /// <summary>A knee of the foreleg, with the bare callus that kneeling leaves.</summary>
     void Knee(Clay clay, string bone, Vector3 at, float thick)
     {
         Lump(clay, bone, breed.Coat.Side, at + new Vector3(0, 0.022f, 0), thick, at + new Vector3(0, -0.022f, 0), thick * 0.92f, flow: 0.018f);
@@ -91,7 +90,6 @@ sealed partial class Beast
             thick * 0.52f, flow: 0.012f);
     }
 
-    /// <summary>Straight bone down to two broad soft toes that spread on sand.</summary>
     void CamelFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float size)
     {
         var coat = breed.Coat;
@@ -102,7 +100,6 @@ sealed partial class Beast
                 new(fetlock.X + side * 0.034f * size, 0.024f, fetlock.Z + 0.058f), 0.037f * size, new(1, 0.66f, 1), 0.010f);
     }
 
-    /// <summary>Small against the body, with heavy lids, an arched nose and a long lip that is split in the middle.</summary>
     void CamelHead(Clay clay)
     {
         var side = breed.Coat.Side;
@@ -117,7 +114,6 @@ sealed partial class Beast
         Hollow(clay, new(0.156f, 0.030f, 0.37f), 0.034f, new(0.156f, 0.026f, 0.39f), 0.034f, 0.03f);                             // eye
     }
 
-    /// <summary>Wool hangs from the throat, stands on the humps and between the ears, and covers the arms like sleeves.</summary>
     MeshSketch Wool(Clay clay)
     {
         var (hair, fringe, length) = (new MeshSketch(), new MeshSketch(), breed.Shag);

@@ -8,7 +8,7 @@ sealed partial class Beast
 {
     static readonly Noise patches = new(23);
 
-    /// <summary>Fur is darker along the back and paler below, in patches that no two places share; feet and muzzles are worn dark.</summary>
+    /// <summary>The colour of a place on the fur: darker along the back, paler below, in patches that no two places share.</summary>
     Color Fur(Color color, Vector3 at, Vector3 outwards)
     {
         var coat = breed.Coat;
@@ -29,8 +29,7 @@ sealed partial class Beast
     }
 
     /// <summary>
-    /// A face is read from afar by its light and dark: pale brows, cheeks and lips, around dark lids with a line that runs down from
-    /// them, and a dark bridge between.
+    /// The colour of a place on the face, which is read from afar by its light and dark: pale brows, cheeks and lips around dark lids.
     /// </summary>
     Color Features(Color color, Vector3 at)
     {
@@ -56,7 +55,7 @@ sealed partial class Beast
         static float Rise(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
     }
 
-    /// <summary>A mask as of old bone, with deep sockets, a hollow nose and the teeth drawn on: it is seen from farther than any face.</summary>
+    /// <summary>The colour of a place on a face like old bone, with the teeth drawn on: it is seen from farther than any other face.</summary>
     Color BareSkull(Color color, Vector3 at)
     {
         var (face, spot) = (breed.Face, Vector3.Transform(at, toHead));
@@ -65,14 +64,15 @@ sealed partial class Beast
 
         var isBone = Ease.Step(0.10f, 0.24f, z + 0.5f * y) * Ease.Step(-0.17f, -0.11f, y);
         color = Color.Lerp(color, Dyes.Hex("F6EEDC"), isBone);
-        var socket = 1 - Ease.Step(face.Skull * 0.56f, face.Skull * 0.82f, Vector3.Distance(new(x, y * 1.15f, z), new(face.Skull * 0.62f, 0.045f, face.Stop - 0.005f)));
+        var socket = 1 - Ease.Step(face.Skull * 0.56f, face.Skull * 0.82f,
+            Vector3.Distance(new(x, y * 1.15f, z), new(face.Skull * 0.62f, 0.045f, face.Stop - 0.005f)));
         var nose = Ease.Step(face.Reach - 0.16f, face.Reach - 0.10f, z) * Ease.Step(-0.03f, 0.01f, y);
         var seam = (1 - Ease.Step(0.008f, 0.030f, x)) * Ease.Step(0.02f, 0.06f, y) * 0.55f;
         var cheek = (1 - Ease.Step(0.035f, 0.065f, Vector3.Distance(new(x, y, z), new(0.15f, -0.055f, face.Stop + 0.06f)))) * 0.8f;
         return Color.Lerp(color, Dyes.Hex("17121A"), Math.Max(Math.Max(socket, nose), Math.Max(seam, cheek)));
     }
 
-    /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>
+    /// <summary>Thin shapes that are drawn on the fur.</summary>
     MeshSketch Markings(Clay clay) => breed.Coat.Marks switch
     {
         Marks.Stripes => Stripes(clay),
@@ -82,7 +82,7 @@ sealed partial class Beast
         _ => new(),
     };
 
-    /// <summary>From the middle of the trunk outwards, by degrees from straight up over the left side.</summary>
+    /// <summary>A ray from the middle of the trunk outwards, by degrees from straight up over the left side.</summary>
     public (Vector3 Inside, Vector3 Way) FromTrunk(float z, float degrees)
     {
         var (front, back) = (1 - breed.Chest * 0.5f, breed.Rump - breed.Loin * 0.5f);
@@ -90,7 +90,7 @@ sealed partial class Beast
         return (new Vector3(0, Geometry.Lerp(back, front, 0.5f + z / breed.Long), z) * H, new(sin, cos, 0));
     }
 
-    /// <summary>From the middle of the skull outwards, seen from the head.</summary>
+    /// <summary>A ray from the middle of the skull outwards, in the directions of the head.</summary>
     public (Vector3 Inside, Vector3 Way) FromHead(float left, float up, float ahead, float from = 0.30f) =>
         (Vector3.Transform(new(0, -0.02f, from), HeadFrame), Vector3.TransformNormal(new(left, up, ahead), HeadFrame));
 
@@ -150,7 +150,7 @@ sealed partial class Beast
         }
     }
 
-    /// <summary>Pale spots along the back and over the flanks, as fawns have them: none has the size or the place of another.</summary>
+    /// <summary>Pale spots along the back and over the flanks, as fawns have them; all differ in size.</summary>
     MeshSketch Dapples(Clay clay)
     {
         const int Rows = 4, Corners = 7;
@@ -174,11 +174,9 @@ sealed partial class Beast
         return marks.Double(Rig);
     }
 
-    /// <summary>A stripe down the face.</summary>
     MeshSketch Blaze(Clay clay) => Stroke(clay, 6, 0.062f * breed.Head / 0.45f,
         share => FromHead(0, 1, 0.05f, 0.32f + 0.52f * share)).Paint(breed.Coat.Mark);
 
-    /// <summary>Broad plates down the throat.</summary>
     MeshSketch Plates(Clay clay)
     {
         var plates = new MeshSketch();

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Round above, with large eyes, and fine towards a wet nose.</summary>
+/// <summary>The heads of deer.</summary>
 sealed partial class Beast
 {
     void DeerHead(Clay clay)
@@ -25,7 +25,7 @@ sealed partial class Beast
         return clay.Skin(90);
     }
 
-    /// <summary>Dark from the eyes down to the nose, and pale on the lips, the throat and around the eyes.</summary>
+    /// <summary>The colour of a place on the face: dark from the eyes down to the nose, pale on lips and throat.</summary>
     Color DeerFace(Color color, Vector3 point)
     {
         var at = Vector3.Abs(Vector3.Transform(point, toHead));

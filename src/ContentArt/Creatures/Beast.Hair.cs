@@ -15,7 +15,7 @@ sealed partial class Beast
         var (at, outwards) = clay.Touch(near * H);
         way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
-        var isLong = breed.IsWild && lift > 0.18f;                       // what lies close has the body's colour
+        var isLong = breed.IsWild && lift > 0.18f;                       // close hair has the body's colour
         var (dark, isFiery) = (isLong ? new Color(0.60f, 0.56f, 0.60f) : new(0.84f, 0.80f, 0.82f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
         var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, isLong ? 0.32f : 0.08f);
         var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f,
@@ -24,7 +24,9 @@ sealed partial class Beast
         return (stands ? tress.Grow(foot, way, outwards) : tress.Lie(clay, foot, way, outwards)).Texture(Combed).Bind(_ => bones);
     }
 
-    /// <summary>Larger and wilder animals have more locks of hair, not thicker ones.</summary>
+    /// <summary>
+    /// How fine the locks of hair are, against those of a small tame animal: larger and wilder animals have more locks, not thicker ones.
+    /// </summary>
     float Fineness => breed.IsWild ? Math.Max(1.9f, MathF.Sqrt(H) * 1.5f) : 1.4f;
 
     MeshSketch Hair(Clay clay)
@@ -39,7 +41,7 @@ sealed partial class Beast
         return hair;
     }
 
-    /// <summary>Tufts on the cheeks.</summary>
+    /// <summary>Tufts of hair on the cheeks.</summary>
     MeshSketch Whiskers(Clay clay)
     {
         var (hair, length) = (new MeshSketch(), breed.Whiskers);
@@ -49,7 +51,9 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
-    /// <summary>Who carries his head high has the throat close to the jaw, and no hair grows in a mouth.</summary>
+    /// <summary>
+    /// Whether a place lies on the muzzle, where no hair of the mane may grow: an animal that carries its head high has the throat close to the jaw.
+    /// </summary>
     bool IsOnMuzzle(Clay clay, Vector3 near) => Vector3.Transform(clay.Touch(near * H).At, toHead).Z > 0.40f;
 
     /// <summary>A collar of long locks from the face to the shoulders.</summary>
@@ -96,11 +100,11 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
-    /// <summary>A tuft shows a few of the locks that the hide's picture has. Between scales grows something smoother.</summary>
+    /// <summary>Where a corner of a tuft lies in the hide's picture, of which it shows a few locks. Hair between scales is plain.</summary>
     Vector2 Combed(Corner corner) => breed.Coat.Hide == Hide.Scales ? HidePainter.Bare
         : new(0.1f + corner.TexCoord.X * 0.45f, 0.1f + corner.TexCoord.Y * 0.7f);
 
-    /// <summary>Hackles, bristles or flames along the back, highest over the shoulders. There are none where a rider sits.</summary>
+    /// <summary>Hackles, bristles or flames along the back, highest over the shoulders; none where a rider sits.</summary>
     MeshSketch Bristles(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
@@ -123,12 +127,13 @@ sealed partial class Beast
         return hair;
     }
 
-    /// <summary>Longer fur where it hangs loose: around the neck, on the breast, behind the thighs, under the belly.</summary>
+    /// <summary>Longer fur around the neck, on the breast, behind the thighs and under the belly, where it hangs loose.</summary>
     MeshSketch Shag(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);
         var rough = 1 - breed.Sleek;
-        var loose = Color.Lerp(coat.Side, coat.Hair, coat.Hide == Hide.Bristles ? 0.35f : 0.5f + 0.5f * rough);          // a boar's comb stands out alone
+        // Near the body's colour on a boar, so that only its comb stands out.
+        var loose = Color.Lerp(coat.Side, coat.Hair, coat.Hide == Hide.Bristles ? 0.35f : 0.5f + 0.5f * rough);
         var (neck, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
@@ -143,7 +148,7 @@ sealed partial class Beast
                     along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.10f + 0.20f * rough);
             }
         var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
-        hair = new();                                                    // nobody sees the rest from afar
+        hair = new();                                                    // the rest is a detail that nobody sees from afar
         foreach (var up in new[] { 1.20f, 1.08f }) Tuft(new(0.035f, up - breed.Chest, shoulders + 0.14f), new(0.1f, -1, -0.35f), 0.8f, 0.12f);
         foreach (var share in new[] { 0.35f, 0.65f, 0.95f })
             Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);

@@ -41,7 +41,6 @@ sealed partial class Beast
             face.MuzzleEnd * 0.62f * size, flow: 0.008f);
     }
 
-    /// <summary>A dragon's nose is broad and turned up, with a fold over each nostril; its brows and cheeks stand out like knots of wood.</summary>
     void Snout(Clay clay)
     {
         var (coat, face, size) = (breed.Coat, breed.Face, breed.Head);
@@ -58,7 +57,7 @@ sealed partial class Beast
 
     float MuzzleTip => breed.Face.Reach - 0.03f - breed.Face.MuzzleEnd;
 
-    /// <summary>The lower jaw opens by a bone of its own, so it is a piece of its own.</summary>
+    /// <summary>The lower jaw, which is a mesh of its own because it opens by its own bone.</summary>
     MeshSketch Jaw()
     {
         var (coat, face, size) = (breed.Coat, breed.Face, breed.Head);
@@ -80,7 +79,7 @@ sealed partial class Beast
             .Paint(Color.Lerp(breed.Coat.Mouth, tongue, 0.8f)).Transform(HeadFrame).Bind(Rig["Jaw"]).Fine();
     }
 
-    /// <summary>The underside of the muzzle, which shows when the jaw opens.</summary>
+    /// <summary>Whether a corner lies on the underside of the muzzle, which shows when the jaw opens.</summary>
     bool IsInMouth(in Corner corner)
     {
         if (!breed.IsWild || corner.Normal.Y > -0.45f) return false;
@@ -88,7 +87,7 @@ sealed partial class Beast
         return at.Z > 0.42f && MathF.Abs(at.X) < breed.Face.MuzzleEnd * breed.Face.MuzzleWide * 0.9f && at.Y < -breed.Face.Droop * 0.5f;
     }
 
-    /// <summary>Four fangs, of which the upper ones grow down, and behind them the teeth of those whom people fight.</summary>
+    /// <summary>Four fangs, of which the upper ones grow down; animals that people fight have the teeth behind them as well.</summary>
     MeshSketch Teeth(int up)
     {
         var face = breed.Face;
@@ -120,7 +119,9 @@ sealed partial class Beast
                 .Add(MeshSketch.Lathe([new(0.20f, 0), new(0, 0.04f)], 5).Move(0.34f, 0.22f, 0).Double()
                     .Paint(breed.Coat.Mouth))
             : MeshSketch.Sphere(1, 7, 4).Scale(1.15f, 0.6f, 0.8f);
-        nose.Paint(corner => corner.Color == breed.Coat.Mouth ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));          // it is wet
+        // The nose is wet.
+        nose.Paint(corner => corner.Color == breed.Coat.Mouth
+            ? corner.Color : Color.Lerp(breed.Coat.Nose, Color.White, 0.45f * Math.Clamp(corner.Normal.Y * 2.2f - 1.1f, 0, 1)));
         return nose.Scale(face.Nose * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Bind(Rig["Head"]);
     }
 
@@ -137,13 +138,13 @@ sealed partial class Beast
         var face = breed.Face;
         var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f), HeadFrame));
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? breed.IsWild ? -0.50f : -0.32f : -0.10f, 1), HeadFrame).Normalized();
-        // A hunter looks at his prey.
+        // The eyes of hunters look ahead.
         if (breed.IsWild) outwards = (outwards + 0.45f * Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized()).Normalized();
         return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H)
             .Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
-    /// <summary>Puts things on a surface: what was up points out of it, what was ahead along it.</summary>
+    /// <summary>A frame for things on a surface: their y points out of it, their z along it.</summary>
     public static Matrix4x4 Upright(Vector3 at, Vector3 up, Vector3 ahead)
     {
         var side = Vector3.Cross(up, ahead).Normalized();

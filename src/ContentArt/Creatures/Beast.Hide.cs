@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Beast
 {
-    /// <summary>A limb as the hide lies around it: hair runs along the way, and so does the picture.</summary>
+    /// <summary>A limb that the hide's picture is wound around, so that its hair runs along <paramref name="Way"/>.</summary>
     /// <param name="Middle">Points of its axis, in the order of the way.</param>
     /// <param name="Turns">How many pictures lie around it.</param>
     readonly record struct Limb(Vector3 Way, Vector3[] Middle, int Turns)
@@ -27,7 +27,7 @@ sealed partial class Beast
         float Along(int point) => Vector3.Dot(Middle[point] - Middle[0], Way);
     }
 
-    /// <summary>Lays the hide around trunk, neck, head, tail and legs, so that its hair runs from nose to tail and down.</summary>
+    /// <summary>Lays the hide's picture around trunk, neck, head, tail and legs, so that its hair runs from nose to tail and down.</summary>
     MeshSketch Clad(MeshSketch skin)
     {
         var limbs = Limbs();
@@ -88,6 +88,6 @@ sealed partial class Beast
         _ => 0,
     };
 
-    /// <summary>Leaves it without hair: eyes, teeth, horn.</summary>
+    /// <summary>Leaves a part without hair: eyes, teeth, horn.</summary>
     static MeshSketch Bare(MeshSketch sketch) => sketch.Texture(static _ => HidePainter.Bare);
 }

@@ -8,7 +8,7 @@ sealed partial class Beast
 {
     static readonly Color horn = Dyes.Hex("C9B68C"), oldHorn = Dyes.Hex("5B4733"), gold = Dyes.Hex("D3A548"), oldTooth = Dyes.Hex("A8834E");
 
-    /// <summary>What grows on the head, in lengths of the head.</summary>
+    /// <summary>Antlers, horns and ears, measured in lengths of the head.</summary>
     MeshSketch Horns()
     {
         switch (breed.Growth)

@@ -32,7 +32,7 @@ sealed partial class Beast
         Lump(clay, "Tail 1", breed.Coat.Hair, root, breed.TailRoot, root + (next - root).Normalized() * 0.14f, 0.012f, flow: 0.04f);
     }
 
-    /// <summary>One body through all cuts, so that nobody sees where its parts meet.</summary>
+    /// <summary>Lays one smooth body through all cuts, so that nobody sees where its parts meet.</summary>
     void Outline(Clay clay, float flow, params ReadOnlySpan<Cut> cuts)
     {
         const int Steps = 4;
@@ -47,7 +47,6 @@ sealed partial class Beast
         }
     }
 
-    /// <summary>A deep chest, a short back and a round croup; behind the ribs the belly is drawn up.</summary>
     void HorseTrunk(Clay clay)
     {
         var heavy = Weight;
@@ -70,7 +69,6 @@ sealed partial class Beast
         Furrow(clay, At(0.172f, 0.80f, -0.165f), At(0.160f, 0.66f, -0.180f), 0.020f * heavy, 0.09f);                        // the flank
     }
 
-    /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
     void HorseNeck(Clay clay)
     {
         Cut Slice(string bone, float share, float crest, float throat, float half) =>
@@ -155,7 +153,9 @@ sealed partial class Beast
         return new(bone, at + ahead * before, at - ahead * behind, half * Bones, foot);
     }
 
-    /// <summary>Between the locks that fall to both sides of its neck one sees no skin, nor where the tail grows.</summary>
+    /// <summary>
+    /// Gives the skin the colour of hair along the crest of the neck and at the tail's root, so that none is seen between the locks.
+    /// </summary>
     Color Parting(Color color, Vector3 point)
     {
         var (from, to) = (Joint("Neck 1"), Joint("Head"));
@@ -167,7 +167,7 @@ sealed partial class Beast
         return isCrest || Vector3.Distance(point / H, onDock) < 0.050f ? breed.Coat.Hair : color;
     }
 
-    /// <summary>Where a muscle swells the short hair is stretched and pale; between two of them it is deep in colour.</summary>
+    /// <summary>The colour of a corner by the muscles below: pale where they swell and stretch the short hair, deep between two of them.</summary>
     Color Relief(Clay clay, in Corner corner)
     {
         const int Around = 6;
@@ -184,11 +184,10 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // on white little is much
+        swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // less on white, where a little shade is seen already
         return new(1 + swelling * 1.25f, 1 + swelling * 1.2f, 1 + swelling);
     }
 
-    /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>
     void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
         var (feet, slope) = (breed.Coat.Feet, new Vector3(0, -0.060f, 0.036f));

@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A long wedge of bone: broad between the eyes, with round cheeks, fine lips and wide nostrils.</summary>
+/// <summary>The heads of horses.</summary>
 sealed partial class Beast
 {
     void HorseHead(Clay clay)
@@ -27,7 +27,7 @@ sealed partial class Beast
 
     Color Muzzle => Color.Lerp(breed.Coat.Side, breed.Coat.Nose, 0.7f);
 
-    /// <summary>Skin without hair is dark: around the eyes, and on the muzzle.</summary>
+    /// <summary>The colour of a place on the face: dark around the eyes and on the muzzle, where no hair grows.</summary>
     Color HorseFace(Color color, Vector3 point)
     {
         var at = Vector3.Abs(Vector3.Transform(point, toHead));
@@ -55,7 +55,7 @@ sealed partial class Beast
         clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H,
             flow * breed.Head * H);
 
-    /// <summary>The lower jaw with its lip; it opens by a bone of its own, so it is a piece of its own.</summary>
+    /// <summary>The lower jaw with its lip, which is a mesh of its own because it opens by its own bone.</summary>
     MeshSketch HorseJaw(int triangles)
     {
         var clay = new Clay(Rig) { Flow = 0.03f * H };
@@ -65,7 +65,6 @@ sealed partial class Beast
         return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.9f ? breed.Coat.Mouth : corner.Color);
     }
 
-    /// <summary>Large, dark and wet, with the sky in them.</summary>
     MeshSketch HorseEyes(float size, Vector3 at)
     {
         const float Wet = 0.85f;
@@ -74,7 +73,6 @@ sealed partial class Beast
         return eye.Move(at).Transform(HeadFrame).Double().Bind(Rig["Head"]);
     }
 
-    /// <summary>Pricked, like two pointed leaves that are rolled up, with their openings ahead.</summary>
     MeshSketch HorseEars(Clay clay)
     {
         var (high, coat) = (breed.Ear.High, breed.Coat);

@@ -4,10 +4,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Deer and horses have hardly any fur, so that every muscle and every bone shows: they are shaped one by one.</summary>
+/// <summary>The bodies of deer and horses. They have hardly any fur, so every muscle and every bone shows and is shaped one by one.</summary>
 sealed partial class Beast
 {
-    /// <summary>A groomed coat shines where it is tight over muscles. Less would be the sheen of single hairs.</summary>
+    /// <summary>How much a groomed coat shines where it is tight over muscles. Less would be the sheen of single hairs.</summary>
     const float CoatGloss = 0.16f;
 
     /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
@@ -100,7 +100,7 @@ sealed partial class Beast
             0.062f * heavy, 0.7f);
         Muscle(clay, "L Arm", elbow + new Vector3(-0.010f, 0.180f, -0.115f) * heavy, 0.075f * heavy,
             elbow + new Vector3(0.004f, 0.020f, -0.020f), 0.058f * heavy, 0.55f, 0.035f);
-        // Before the one that stretches the elbow.
+        // The furrow before the muscle that stretches the elbow.
         Furrow(clay, arm + new Vector3(0.043f, 0.120f, -0.140f) * heavy, arm + new Vector3(0.053f, -0.030f, -0.150f) * heavy, 0.013f,
             0.05f);
         Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.010f, 0.010f), 0.064f * limb, Vector3.Lerp(elbow, knee, 0.85f), 0.033f * limb,
@@ -134,10 +134,9 @@ sealed partial class Beast
         RunnerFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.08f * limb);
     }
 
-    /// <summary>Legs are darkest at their feet, or white there.</summary>
+    /// <summary>The colour of a leg, at a share of the way down to the foot, where it is darkest or white.</summary>
     Color Stocking(float share) => Color.Lerp(breed.Coat.Side, breed.Coat.Feet, share);
 
-    /// <summary>Thin bone with the sinew behind it, the knob of the fetlock, and the slanting pastern down to the hoof.</summary>
     void RunnerFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
         var feet = breed.Coat.Feet;
@@ -149,15 +148,15 @@ sealed partial class Beast
         Lump(clay, toes, feet, fetlock, 0.021f * thick, fetlock with { Y = 0.050f, Z = fetlock.Z + 0.030f }, 0.029f * thick, flow: 0.02f);
     }
 
-    /// <summary>Wider at the ground than at its rim, and longer before than behind.</summary>
+    /// <summary>A hoof, wider at the ground than at its rim, and longer before than behind.</summary>
     static MeshSketch Hoof() => MeshSketch.Loft([
         MeshSketch.Ring(new(0, 0, 0.050f), 0.045f, 0.054f, 12), MeshSketch.Ring(new(0, 0.008f, 0.049f), 0.045f, 0.053f, 12),
         MeshSketch.Ring(new(0, 0.050f, 0.034f), 0.035f, 0.038f, 12), MeshSketch.Ring(new(0, 0.058f, 0.032f), 0.030f, 0.033f, 12)]);
 
-    /// <summary>What is left of the light there: white hair throws it back and forth.</summary>
+    /// <summary>The colour of the hollows between muscles: white hair throws light back and forth in them.</summary>
     Color Hollows => Color.Lerp(new(0.40f, 0.36f, 0.38f), new(0.74f, 0.68f, 0.68f), breed.Coat.Side.G * breed.Coat.Side.G);
 
-    /// <summary>How much light reaches a place between muscles: what the many small forms look like that are not modelled.</summary>
+    /// <summary>The shade of a place between muscles, which stands for the many small forms that are not modelled.</summary>
     Color Sinewy(Clay clay, in Corner corner)
     {
         var open = 1f;

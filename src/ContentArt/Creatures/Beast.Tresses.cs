@@ -12,12 +12,11 @@ sealed partial class Beast
 
     bool HasFlyingMane => breed.Manes >= Manes.Flying;
 
-    /// <summary>How many rows of triangles a lock has along. Everybody looks at who leads an army.</summary>
+    /// <summary>How many rows of triangles a lock has along: more for the horse of an army's leader, at whom everybody looks.</summary>
     int Combing => IsWindswept ? 9 : 6;
 
     /// <summary>
-    /// It grows from the crest and falls over the neck, or the wind takes it: the upper layers fly farthest, and cover the roots
-    /// of those below.
+    /// A mane that grows from the crest and falls over the neck, or flies in the wind. Upper layers fly farthest and cover the roots of those below.
     /// </summary>
     MeshSketch LongMane(Clay clay)
     {
@@ -33,9 +32,9 @@ sealed partial class Beast
                     var within = OnNeck(-0.02f + (breed.IsGroomed ? 1.13f : 1.02f) * share, 0.08f) * H;
                     // Right behind the ears the line of the neck has left the skin already.
                     var crest = (clay.Distance(within) < 0 ? clay.Above(within, above, -0.012f * H) : clay.Touch(within).At) / H
-                        + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
+                        + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // the locks of both sides hide the parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
-                    if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
+                    if (isBlown) reach *= 0.50f + 0.40f * share;                   // shorter low on the neck, where it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
                     var wind = isBlown ? new Vector3(side * (0.16f + 0.10f * own), -1.10f + 0.85f * free + 0.12f * MeshSketch.Stray(number + 500), -1)
                         : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 1.3f * free + 0.30f * MeshSketch.Stray(number + 500));
@@ -57,7 +56,7 @@ sealed partial class Beast
         return locks.Bind(Rig["Head"]);
     }
 
-    /// <summary>It leaves the croup in a bow and falls, or flies behind the horse.</summary>
+    /// <summary>The long hair of the tail: it leaves the croup in a bow and falls, or flies behind the horse.</summary>
     MeshSketch LongTail(Clay clay)
     {
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
@@ -118,8 +117,8 @@ sealed partial class Beast
     }
 
     /// <summary>A ribbon of hair, narrow where it grows and bowed across.</summary>
-    /// <param name="outwards">Where one sees it from.</param>
-    /// <param name="kind">Which lock of the picture it shows.</param>
+    /// <param name="outwards">The direction from which one sees it.</param>
+    /// <param name="kind">The number of the picture's lock that it shows.</param>
     MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind)
     {
         var last = path.Length - 1;

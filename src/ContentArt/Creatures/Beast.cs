@@ -9,7 +9,7 @@ sealed partial class Beast
     readonly Breed breed;
     readonly float shoulders, hips;
 
-    /// <summary>How far the legs stand from the middle.</summary>
+    /// <summary>How far the legs stand from the middle, as shares of the height.</summary>
     readonly float foreWide, hindWide;
 
     public Rig Rig { get; } = new();
@@ -17,16 +17,16 @@ sealed partial class Beast
     /// <summary>Metres from the ground to the withers.</summary>
     public float Height => breed.Height;
 
-    /// <summary>From the shoulders to the hips, as a share of the height.</summary>
+    /// <summary>The length from the shoulders to the hips, as a share of the height.</summary>
     public float Length => breed.Long;
 
     /// <summary>Metres from the back of the head to the nose.</summary>
     public float HeadLength => breed.Head * breed.Height;
 
-    /// <summary>Where straps lie around the muzzle, as a share of the head's length.</summary>
+    /// <summary>The place of the straps around the muzzle, as a share of the head's length.</summary>
     public float MuzzleMiddle => (breed.Face.Stop + breed.Face.Reach) / 2;
 
-    /// <summary>How far the middle of the trunk is from its side, as a share of the height.</summary>
+    /// <summary>Half the width of the trunk, as a share of the height.</summary>
     public float Thickness => breed.Chest * breed.Girth * 0.48f;
 
     /// <summary>Degrees that the neck must bow for the muzzle to reach the ground.</summary>
@@ -92,7 +92,7 @@ sealed partial class Beast
         return new(0, sin, cos);
     }
 
-    /// <summary>The model's top and what the bones hang on below it.</summary>
+    /// <summary>The model's root, with the scale that the game expects, and the bones below it.</summary>
     public ModelNode Stand(string name, ModelNode bones)
     {
         if (breed is { Magnified: 1, Size: null }) return new ModelNode(name).Add([bones]);
@@ -106,8 +106,9 @@ sealed partial class Beast
     public byte[] File(MeshSketch mesh, string component = "", MeshSketch? gaze = null)
     {
         gaze ??= new();
-        var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // has its shade in its picture
-        var body = mesh.Where(static surface => surface != TressPainter.Surface).Occlude(0.3f * H);        // hair that flies lets light through
+        var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // whose picture has its shade already
+        // Flying hair lets light through and throws no shade.
+        var body = mesh.Where(static surface => surface != TressPainter.Surface).Occlude(0.3f * H);
         var bones = Rig.BuildFor(body, mane, gaze);
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();

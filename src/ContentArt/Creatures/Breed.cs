@@ -4,11 +4,11 @@ enum Feet
 {
     Paws, Hooves, Cloven,
 
-    /// <summary>A camel's: broad and soft.</summary>
+    /// <summary>The broad soft feet of a camel.</summary>
     Pads,
 }
 
-/// <summary>What grows along the crest of the neck. Who has long hair there is built like a horse.</summary>
+/// <summary>What grows along the crest of the neck. Breeds with long hair there are built like a horse.</summary>
 enum Manes
 {
     /// <summary>Hackles, bristles or flames that stand up.</summary>
@@ -22,7 +22,7 @@ enum Manes
     /// <summary>Long hair that blows over the neck even when nobody runs, while the tail hangs.</summary>
     Flying,
 
-    /// <summary>In the wind and in broad locks, of one that everybody looks at.</summary>
+    /// <summary>Long hair in broad locks that always blows, for the horse of an army's leader.</summary>
     Streaming,
 }
 
@@ -38,30 +38,30 @@ sealed record Breed(string Name)
     public float Height = 0.85f;
 
     /// <summary>
-    /// The scale of the model's top, which what is below makes up for. The screen of hatched animals sets that scale
-    /// itself, to 300 or to 3000.
+    /// The scale of the model's top; the parts below are made smaller by as much. The screen of hatched animals sets that scale itself, to 300 or to
+    /// 3000.
     /// </summary>
     public float Magnified = 1;
 
-    /// <summary>How large it is against others of its breed whose motions it shares, if there are any.</summary>
+    /// <summary>How large the animal is against the one of its breed whose motions it shares; null if it has its own.</summary>
     public float? Size;
 
-    /// <summary>From the shoulders to the hips.</summary>
+    /// <summary>The length from the shoulders to the hips, as a share of the height.</summary>
     public float Long = 0.76f;
 
     /// <summary>How deep the trunk is at the ribs and before the hind legs, and how wide against that.</summary>
     public float Chest = 0.46f, Loin = 0.32f, Girth = 0.74f;
 
-    /// <summary>How high the muscle over its shoulders stands above the withers, or a camel's humps above its back.</summary>
+    /// <summary>How high the muscle over the shoulders stands above the withers, or a camel's humps above its back.</summary>
     public float Hump;
 
-    /// <summary>The height of the croup.</summary>
+    /// <summary>The height of the croup, as a share of that of the withers.</summary>
     public float Rump = 0.96f;
 
     /// <summary>Degrees that the neck rises over the horizon, and its radius at the root and behind the head.</summary>
     public float Neck = 0.32f, NeckRise = 36, NeckRoot = 0.190f, NeckEnd = 0.145f;
 
-    /// <summary>How thick the legs are against a wolf's; the heights of their wrists and hocks.</summary>
+    /// <summary>The thickness of the legs against a wolf's, and the heights of wrists and hocks.</summary>
     public float Limb = 1, Wrist = 0.23f, Hock = 0.28f;
 
     public Feet Feet = Feet.Paws;
@@ -99,12 +99,12 @@ sealed record Breed(string Name)
 
     public Manes Manes;
 
-    /// <summary>Somebody rides it and combs it: its mane and its tail are full. Who grazes afar does with fewer locks.</summary>
+    /// <summary>Whether somebody rides and combs the animal: its mane and tail are full then. Those that graze afar have fewer locks.</summary>
     public bool IsGroomed { get; init; }
 
     public bool IsHorse => Manes >= Manes.Long;
 
-    /// <summary>Nobody ever sits on it.</summary>
+    /// <summary>Whether it is an animal that people fight and never ride.</summary>
     public bool IsWild;
 
     /// <summary>The breed's young: more head and foot, less of everything else.</summary>
@@ -128,7 +128,7 @@ sealed record Face
     /// <summary>The muzzle's height at its root and at the nose, and how wide it is against that.</summary>
     public float MuzzleRoot = 0.150f, MuzzleEnd = 0.088f, MuzzleWide = 0.95f;
 
-    /// <summary>Where the muzzle begins, counted from the back of the head.</summary>
+    /// <summary>The place where the muzzle begins, counted from the back of the head.</summary>
     public float Stop = 0.50f;
 
     /// <summary>How far the nose lies below the skull's middle.</summary>

@@ -145,6 +145,6 @@ static class Breeds
                 Marks = Marks.Plates, Claw = Hex("D9C06A") },
         };
 
-    /// <summary>What the game calls soul animals of type 1 to 10.</summary>
+    /// <summary>The soul animals in the order of their types in the game, 1 to 10.</summary>
     public static readonly Breed[] Souls = [Tiger, Wolf, Stag, Steed, Bear, Lion, Fox, Boar, Unicorn, Dragon];
 }

@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>The strongest of a gang: bare to the belt, so that one sees his muscles and what is pricked into his skin.</summary>
+/// <summary>The strongest of a gang: bare to the belt, with tattoos.</summary>
 static class Brute
 {
     const string Picture = "Brute.tile.png";
@@ -85,7 +85,7 @@ static class Brute
             .Add(plunder.Girdle()).Add(plunder.Beads(clay)).Add(plunder.Cleaver());
     }
 
-    /// <summary>His own throat is stronger than the one that every head brings along, and hides it.</summary>
+    /// <summary>Narrows the neck that every head brings along, so that the brute's own thicker one hides it.</summary>
     static MeshSketch Neckless(MeshSketch face) =>
         face.Bend(static point => point.Y > 1.515f ? point : point with { X = point.X * 0.6f, Z = point.Z * 0.6f - 0.008f });
 }

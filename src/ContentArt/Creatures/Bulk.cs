@@ -3,7 +3,10 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>How a body differs from a man whose motions it shares: each part grows around its joint, and what hangs on it moves along. Legs grow no longer, so that feet stay on the ground.</summary>
+/// <summary>
+/// The measures of a body against those of the man whose motions it shares. Each part grows around its joint, and the parts that hang on it move
+/// along. Legs grow no longer, so that feet stay on the ground.
+/// </summary>
 /// <param name="Trunk">The size of breast, shoulders and arms, which must stay alike for both hands to meet on a shaft.</param>
 /// <param name="Legs">How much thicker the legs are, and how much farther apart.</param>
 /// <param name="Stoop">Metres by which the head is carried ahead of the shoulders, and <paramref name="Sink"/> below them.</param>
@@ -11,7 +14,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
 {
     public static readonly Bulk Man = new(1, 1);
 
-    /// <summary>Who is stronger than men has larger hands as well.</summary>
+    /// <summary>The size of the hands, which grow less than the arms.</summary>
     float HandSize => 1 + (Trunk - 1) * 0.6f;
 
     Vector3 SizeOf(string bone) => bone switch
@@ -28,7 +31,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
         _ => new(Trunk),
     };
 
-    /// <summary>Where the joints lie, in the order of the rig.</summary>
+    /// <summary>The joints of a man's rig, moved to where this body has them, in the order of the rig.</summary>
     Vector3[] Joints(Rig rig)
     {
         var joints = new Vector3[rig.Count];
@@ -46,7 +49,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
         return new(man, man.HandScale, (bone, _) => joints[man.Rig[bone]]);
     }
 
-    /// <summary>Gives what was made for a man these measures.</summary>
+    /// <summary>Gives a mesh that was made for a man the measures of this body.</summary>
     public MeshSketch Fit(MeshSketch sketch, Rig rig)
     {
         var joints = Joints(rig);

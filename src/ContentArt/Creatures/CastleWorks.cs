@@ -21,7 +21,7 @@ public sealed class CastleWorks : Recipe
     {
         var paint = new TownPainter(TownColors.Valley).Paint();
         foreach (var model in (int[])[7, 9, 10, 18]) output.Add($"m{model:D3}", "Town.tile.png", paint);
-        output.Add("m007", Crafts.Picture, Crafts.Paint());                  // coals burn on a keep
+        output.Add("m007", Crafts.Picture, Crafts.Paint());                  // for the coals on a keep
         output.Add(Seat, "Town.tile.png", paint);
         MakeSeat(output);
 
@@ -43,7 +43,7 @@ public sealed class CastleWorks : Recipe
         seat.Attributes["With"] = "ClipPlayer";
         body.Mesh = Throne.Make().Occlude(0.5f, 0.4f);
         output.Add(Seat, "N_005_000_OBJECT.prefab.glb", GltfFile.Write(seat));
-        for (var motion = 1; motion <= 2; motion++)                          // it has none, but is asked for them
+        for (var motion = 1; motion <= 2; motion++)                          // the seat does not move, but the game asks for its motions
         {
             var (bare, still) = Build();
             var clip = new Clip($"A_{motion:D3}") { Wrap = "hold" };

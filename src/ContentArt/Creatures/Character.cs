@@ -20,19 +20,19 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     /// <summary>Gives each motion the face that goes with it, by its number.</summary>
     public Func<Motion, int, Motion> Mood { get; init; } = Moods.OfFoe;
 
-    /// <summary>What hangs on a bone without being part of its mesh.</summary>
+    /// <summary>Nodes that hang on a bone without being part of its mesh.</summary>
     public (string Bone, ModelNode Node)[] Hung { get; init; } = [];
 
     /// <summary>Writes the picture that clothes are painted with.</summary>
     public void Paint() => Paint(PeopleModels.surface, tribe: 1);
 
-    /// <summary>Writes one with what a people sews on its clothes, for a surface of its own.</summary>
+    /// <summary>Writes the picture for clothes of another surface, with the patterns that a people sews on them.</summary>
     public void Paint(Surface surface, int tribe) => output.Add(bundle, surface.Texture!, PatternPainter.Paint(tribe, figure.IsWoman, Skin));
 
     /// <returns>The file, for others who look the same.</returns>
     public byte[] Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes) => Model(file, [], meshes);
 
-    /// <param name="air">What surrounds it, beside its bones.</param>
+    /// <param name="air">Nodes that surround the character, beside its bones.</param>
     public byte[] Model(string file, ModelNode[] air, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
     {
         var bones = figure.Rig.Build();
@@ -57,11 +57,11 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         foreach (var number in numbers) output.Add(bundle, $"A_{number:D3}.anim.glb", clip);
     }
 
-    /// <summary>Writes a motion that one kind has instead of what it shares with the others.</summary>
+    /// <summary>Writes a motion that a single kind has in place of the shared one.</summary>
     public void MoveOwn(Motion motion, int number, int kind) =>
         output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", Draw(motion, number));
 
-    /// <summary>Writes another way to do the same, so that not all do it alike.</summary>
+    /// <summary>Writes a further variant of a motion, so that not everybody moves alike.</summary>
     public void MoveOther(Motion motion, int number, int way) => output.Add(bundle, $"A_{number:D3}_000_{way}.anim.glb",
         Draw(motion, number));
 

@@ -9,7 +9,7 @@ public sealed class Charger : Recipe
 {
     const string Castle = "z005";
 
-    /// <summary>Where its rider's model stands.</summary>
+    /// <summary>Metres from the horse's place to that of its rider's model.</summary>
     static readonly Vector3 seat = new(0, 1.7f, -0.09f);
 
     public override IEnumerable<string> Sources =>
@@ -18,7 +18,7 @@ public sealed class Charger : Recipe
 
     public override void Make(ContentOutput output)
     {
-        const int Triangles = 25000;                                          // there is only one, in the middle of the picture
+        const int Triangles = 25000;                                          // many, since there is only one horse, in the middle of the picture
         var horse = SoulAnimals.Grow(Breeds.Charger, seat);
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
         HidePainter.Add(output, Castle, Breeds.Charger);
@@ -29,7 +29,7 @@ public sealed class Charger : Recipe
         output.Add(Castle, "Rearing saddle.anim.xml", Saddle(horse, BeastActs.Rear));
     }
 
-    /// <summary>Where the saddle is meanwhile: the rider's model stands there and turns with it.</summary>
+    /// <summary>Tells the game by keys in text where the saddle is during a motion: the rider's model stands there and turns with it.</summary>
     static string Saddle(Beast horse, BeastMotion motion)
     {
         const float Step = 0.1f;

@@ -3,7 +3,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>What a smith has chased into a plate.</summary>
+/// <summary>The patterns that are chased into plates.</summary>
 enum Ornament { Clouds, Scales }
 
 /// <summary>
@@ -18,7 +18,7 @@ static class Chasing
 
     static readonly Noise chance = new(23);
 
-    /// <summary>Where a point of a plate lies in the picture, in metres across it and from its lower edge up.</summary>
+    /// <summary>The place of a plate's point in the picture, by metres across the plate and the share of its height from the lower edge up.</summary>
     public static Vector2 Place(Ornament ornament, float across, float up) =>
         new(across, ((int)ornament * Band + Math.Clamp(up * Size, 2, Band - 2)) / Size);
 
@@ -49,10 +49,7 @@ static class Chasing
         return new(shade, shade, shade, (byte)(alpha * 255));
     }
 
-    /// <summary>
-    /// Few clouds of two scrolls with a long tail, each as wide as a hand of the giant who wears them, on ground that a punch has stippled:
-    /// from afar a plate is one calm shape.
-    /// </summary>
+    /// <summary>Paints a band of clouds: few and large, each as wide as a giant's hand, so that a plate is one calm shape from afar.</summary>
     static void Clouds(SKCanvas canvas)
     {
         const int Wide = 256, High = 168;
@@ -69,7 +66,7 @@ static class Chasing
             }
     }
 
-    /// <summary>From the middle of a scroll outwards, until it points up between two of them.</summary>
+    /// <summary>The points of a scroll's spiral from its middle outwards.</summary>
     static IEnumerable<SKPoint> Scroll(float x, float y, float radius, int side)
     {
         const int Steps = 26;
@@ -81,7 +78,7 @@ static class Chasing
         }
     }
 
-    /// <summary>A round ridge beside which the ground is deepest.</summary>
+    /// <summary>Paints a round ridge; the ground is deepest beside it.</summary>
     static void Ridge(SKCanvas canvas, SKPoint[] way, float width)
     {
         using var outline = new SKPathBuilder();
@@ -97,7 +94,7 @@ static class Chasing
         }
     }
 
-    /// <summary>Scales in rows, each vaulted, with a rivet at its root.</summary>
+    /// <summary>Paints rows of vaulted scales with rivets.</summary>
     static void Scales(SKCanvas canvas)
     {
         const int Wide = 64, High = 48;
@@ -129,7 +126,7 @@ static class Chasing
         }
     }
 
-    /// <summary>Above a plate's lower edge lie a row of rivets and a raised line.</summary>
+    /// <summary>Paints a row of rivets and a raised line above a plate's lower edge.</summary>
     static void Border(SKCanvas canvas, int top)
     {
         using var paint = new SKPaint { Color = Grey(0.50f) };
@@ -138,7 +135,7 @@ static class Chasing
         Ridge(canvas, [new(-20, top + 42), new(Size + 20, top + 42)], 7);
     }
 
-    /// <summary>Blades have left bright cuts with a dark side.</summary>
+    /// <summary>Paints bright cuts with a dark side, as blades leave them.</summary>
     static void Scratch(SKCanvas canvas)
     {
         var dice = new Random(11);
@@ -157,7 +154,7 @@ static class Chasing
         }
     }
 
-    /// <summary>The rolled edge is wound like a cord.</summary>
+    /// <summary>Paints the cord that runs along the rolled edges of plates.</summary>
     static void Wind(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(0.48f) };
@@ -166,7 +163,7 @@ static class Chasing
         for (var x = -32; x < Size + 32; x += 16) canvas.DrawLine(x, Size + 6, x + 22, Size - Cord - 26, paint);
     }
 
-    /// <summary>Light comes from above, dents are as wide as a hand, and where nobody polishes soot stays.</summary>
+    /// <summary>Turns a relief into colours: lit from above, with dents as wide as a hand, and soot in what is deep.</summary>
     static SKBitmap Light(SKBitmap relief)
     {
         var heights = relief.Pixels.Select(static pixel => pixel.Red / 255f).ToArray();
@@ -175,7 +172,7 @@ static class Chasing
         {
             for (var x = 0; x < Size; x++)
             {
-                // The picture is a plate's from below.
+                // The picture is upside down on plates, so light from above comes from its lower side.
                 var slope = heights[Math.Max(y - 2, 0) * Size + x] - heights[Math.Min(y + 2, Size - 1) * Size + x];
                 var (sin, cos) = MathF.SinCos(x * MathF.Tau / Size);
                 var dent = chance.Cloud(2.2f * sin + y * 0.012f, 2.2f * cos + y * 0.007f, 3);

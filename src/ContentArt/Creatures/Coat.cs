@@ -15,7 +15,7 @@ sealed record Coat
 
     public Color Nose = Hex("1B1818"), Eye = Hex("E8A531"), Mouth = Hex("7A2A28"), Claw = Hex("2B2624");
 
-    /// <summary>Of antlers, from the root to the tips.</summary>
+    /// <summary>The colours of antlers, from the root to the tips.</summary>
     public Color Horn = Hex("5B4733"), HornTip = Hex("C9B68C");
 
     public Hide Hide;

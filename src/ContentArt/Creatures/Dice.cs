@@ -11,10 +11,10 @@ public sealed class Dice : Recipe
 {
     const float Size = 0.22f, Seconds = 1.5f;
 
-    /// <summary>What looks up when the number does. Opposite sides make seven.</summary>
+    /// <summary>The side of the die on which each number lies, in the order of numbers. Opposite sides make seven.</summary>
     static readonly Vector3[] sides = [Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY];
 
-    /// <summary>Where the dots of a number are, from -1 to 1.</summary>
+    /// <summary>The places of each number's dots on its side, from -1 to 1.</summary>
     static readonly Vector2[][] dots =
     [
         [new(0, 0)],
@@ -51,7 +51,7 @@ public sealed class Dice : Recipe
         return cube;
     }
 
-    /// <summary>Brings the top to the side of a number.</summary>
+    /// <summary>The turn from the top of the die to the side of a number.</summary>
     static (Vector3 Axis, float Degrees) TurnOf(int number) => number switch
     {
         1 => (Vector3.UnitX, 0),
@@ -59,7 +59,7 @@ public sealed class Dice : Recipe
         _ => (Vector3.Cross(Vector3.UnitY, sides[number - 1]), 90),
     };
 
-    /// <summary>From the hand in a bow to the ground, where it leaps twice more and comes to rest.</summary>
+    /// <summary>The flight of a die from the hand to the ground, where it leaps twice more and comes to rest.</summary>
     static Clip Throw(ModelNode thrown, int die, int number)
     {
         var clip = new Clip("Roll") { Wrap = "hold" };

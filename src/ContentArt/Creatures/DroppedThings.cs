@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>What lies about after a fight, a little larger than life so that it is found in the grass.</summary>
+/// <summary>Things that lie about after a fight, a little larger than life so that they are found in the grass.</summary>
 public sealed class DroppedThings : Recipe
 {
     const string Bundle = "dropitems";
@@ -13,7 +13,7 @@ public sealed class DroppedThings : Recipe
     static readonly Dyes dyes = new(Dyes.Hex("A9483A"), Dyes.Hex("3E2A2A"), Dyes.Hex("DCCFB4"), Dyes.Hex("C9A24E"));
     static readonly Forge forge = new(dyes[Steel], dyes[Gold], dyes[Leather], dyes, grade: 5);
 
-    /// <summary>Each thing under the name that the game asks for.</summary>
+    /// <summary>The models of the things, by the names that the game asks for.</summary>
     static readonly Dictionary<string, Func<MeshSketch>> things = new()
     {
         ["500-Coin"] = () => Coins(5),
@@ -61,7 +61,6 @@ public sealed class DroppedThings : Recipe
                 .Occlude(0.15f)))));
     }
 
-    /// <summary>Round coins with a square hole, some leaning on others.</summary>
     static MeshSketch Coins(int count)
     {
         var coins = new MeshSketch();
@@ -87,7 +86,6 @@ public sealed class DroppedThings : Recipe
             .Smooth(30).Wear(Pattern.Metal, Dyes.Hex("C99A45"));
     }
 
-    /// <summary>A silver ingot shaped like a boat.</summary>
     static MeshSketch Ingot() => MeshSketch.Loft([
             MeshSketch.Ring(new(0, 0, 0), 0.040f, 0.026f, 10), MeshSketch.Ring(new(0, 0.030f, 0), 0.062f, 0.036f, 10),
             .. new[] { 0.052f, 0.046f }.Select((radius, i) =>
@@ -132,7 +130,6 @@ public sealed class DroppedThings : Recipe
             .Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>Something wrapped in cloth and tied on top.</summary>
     static MeshSketch Parcel()
     {
         var cloth = MeshSketch.Loft([.. new[] { (0f, 0.115f), (0.02f, 0.135f), (0.11f, 0.135f), (0.155f, 0.085f), (0.175f, 0.030f) }
@@ -156,7 +153,6 @@ public sealed class DroppedThings : Recipe
         return book.Turn(Vector3.UnitZ, 4).Turn(Vector3.UnitY, 24).Move(0, 0.045f, 0);
     }
 
-    /// <summary>A large egg with spots, in a nest of straw.</summary>
     static MeshSketch Egg(string shell, string spots)
     {
         var egg = MeshSketch.Lathe([new(0, 0), new(0.060f, 0.020f), new(0.105f, 0.090f), new(0.105f, 0.150f),
@@ -190,7 +186,6 @@ public sealed class DroppedThings : Recipe
                 share => new(0.007f + share * 0.010f), 5).Wear(Pattern.Fur, dyes.Tribe));
     }
 
-    /// <summary>Clothes in a neat pile, tied with a band.</summary>
     static MeshSketch Folded(Color cloth, Color band, float wide)
     {
         var pile = new MeshSketch();
@@ -263,7 +258,7 @@ public sealed class DroppedThings : Recipe
             .Move(-0.05f, 0.066f, -0.05f)).Scale(1.2f);
     }
 
-    /// <summary>A weapon that stuck in the ground where it fell.</summary>
+    /// <summary>A weapon that sticks in the ground.</summary>
     static MeshSketch Planted(MeshSketch weapon, float lean = 14, float depth = 0.16f)
     {
         weapon.Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, 65);

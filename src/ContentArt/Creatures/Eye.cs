@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>An eye that lies in the skin like a lens: a dark rim, the iris, the pupil and the sky in it. It looks along y, its inner corner at z 1.</summary>
+/// <summary>An eye that lies in the skin like a lens. It looks along y, its inner corner at z 1.</summary>
 static class Eye
 {
     static readonly Color rim = Dyes.Hex("1E1918");

@@ -3,7 +3,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>What an animal's skin is like to the touch.</summary>
+/// <summary>The kinds of animals' skin.</summary>
 enum Hide { Fur, Sleek, Satin, Bristles, Scales }
 
 /// <summary>
@@ -28,7 +28,7 @@ static class HidePainter
     public static Surface SurfaceOf(Hide hide) => new(hide.ToString()) { Texture = FileOf(hide) };
 
     /// <summary>
-    /// Makes skin gleam like what it is: scales are wet, short hair is smooth, and a pelt is matt. By its gleam the window knows a groomed coat.
+    /// Sets how much skin gleams: scales are wet, short hair is smooth, a pelt is matt. The game knows a groomed coat by its gleam.
     /// </summary>
     public static MeshSketch Gleam(MeshSketch skin, Hide hide)
     {
@@ -36,7 +36,7 @@ static class HidePainter
         return skin.Paint(corner => corner.Color.WithAlpha(opacity));
     }
 
-    /// <summary>The pictures that an animal is painted with.</summary>
+    /// <summary>Writes the pictures that an animal is painted with.</summary>
     public static void Add(ContentOutput output, string bundle, Breed breed)
     {
         Add(output, bundle, breed.Coat.Hide);
@@ -63,7 +63,7 @@ static class HidePainter
 
     static byte[] Paint(Hide hide)
     {
-        var fineness = hide == Hide.Satin ? 4 : 1;                               // short hair is seen only if each is painted
+        var fineness = hide == Hide.Satin ? 4 : 1;                               // short hair is seen only if each hair is painted
         using var surface = SKSurface.Create(new SKImageInfo(Size * fineness, Size * fineness, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
         canvas.Scale(fineness);
@@ -88,7 +88,7 @@ static class HidePainter
         return new(shade, shade, shade, (byte)(Math.Clamp(alpha, 0, 1) * 255));
     }
 
-    /// <summary>Locks lie on each other like tiles of a roof: those farther up cover the roots of those below.</summary>
+    /// <summary>Paints rows of locks, which lie on each other like tiles: those farther up cover the roots of those below.</summary>
     static void Comb(SKCanvas canvas, Locks locks)
     {
         var chance = new Random(7);
@@ -111,7 +111,7 @@ static class HidePainter
         var (lean, length) = ((chance.NextSingle() - 0.5f) * locks.Wide, locks.Long * (0.75f + 0.5f * chance.NextSingle()));
         var light = 0.83f + 0.11f * (chance.NextSingle() * 2 - 1) * locks.Contrast;
 
-        // Its shade falls on the hair below.
+        // The lock's shade on the hair below.
         (paint.Color, paint.StrokeWidth) = (Grey(0.30f, 0.20f * locks.Contrast), locks.Wide * 0.55f);
         canvas.DrawLine(x, y, x + lean, y + length * 1.02f, paint);
         for (var hair = 0; hair < locks.Hairs; hair++)
@@ -134,7 +134,7 @@ static class HidePainter
         }
     }
 
-    /// <summary>Rounded scales with a bright rim and a keel.</summary>
+    /// <summary>Paints rounded scales with a bright rim and a keel.</summary>
     static void Scales(SKCanvas canvas)
     {
         const int Across = 8, Down = 12;

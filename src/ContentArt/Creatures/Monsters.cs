@@ -5,9 +5,8 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// What people fight: a boar, a spirit, an ogre and a boss, under the game's model numbers 2 and 4 to 6, and a wolf; number 3 are <see cref="Robbers"/>.
-/// The game shows no effects with number 1.
-/// Every normal attack lands on the same frame, every skill on another one.
+/// The monsters of the game's model numbers 2 and 4 to 6: a boar, a spirit, an ogre and a boss; a wolf as well. Number 3 are <see cref="Robbers"/>,
+/// and with number 1 the game shows no effects. Every normal attack lands on the same frame, every skill on another one.
 /// </summary>
 public sealed class Monsters : Recipe
 {
@@ -28,14 +27,14 @@ public sealed class Monsters : Recipe
     static string Bundle(int number) => $"m{number:D3}";
 
     /// <param name="kind">The number of a monster that looks different from others with the same motions.</param>
-    /// <param name="fellow">Those of a kind that differ among themselves are numbered from 0.</param>
+    /// <param name="fellow">The number of one among a kind whose fellows differ, from 0.</param>
     internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) =>
         $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
 
-    /// <summary>What a breed does in its own way.</summary>
+    /// <summary>The motions that each breed has of its own.</summary>
     readonly record struct Manners(BeastMotion Idle, BeastMotion Hurt, BeastMotion Death, BeastMotion Skill);
 
-    /// <summary>All kinds of a breed share their motions.</summary>
+    /// <summary>Writes all kinds of a breed and the motions that they share.</summary>
     static void MakeBeast(ContentOutput output, int number, (int Kind, Breed Breed)[] kinds, Func<BeastActs, Manners> mannersOf)
     {
         var (bundle, beast) = (Bundle(number), new Beast(kinds[0].Breed));
@@ -59,10 +58,10 @@ public sealed class Monsters : Recipe
         Move(output, bundle, drawer, manners.Skill, 101, 102);
     }
 
-    /// <summary>He appears, strikes the whole arena at once, charges, and turns back.</summary>
+    /// <summary>Writes the boss of the nine arts, a dragon that appears, strikes the whole arena at once, charges, and turns back.</summary>
     static void MakeDragon(ContentOutput output)
     {
-        const int quakes = 91;                                           // the frame, with which the game reckons
+        const int quakes = 91;                                           // the frame of the blow, which the game knows
         var (bundle, beast) = (Bundle(319), new Beast(WildBreeds.Dragon));
         output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(12000), gaze: beast.Gaze()));
         HidePainter.Add(output, bundle, WildBreeds.Dragon.Coat.Hide);
@@ -80,7 +79,7 @@ public sealed class Monsters : Recipe
         foreach (var name in numbers) output.Add(bundle, $"A_{name:D3}.anim.glb", clip);
     }
 
-    /// <summary>What everyone does who fights on two legs with a weapon in hand.</summary>
+    /// <summary>Writes the motions of everyone who fights on two legs with a weapon in hand.</summary>
     /// <param name="walk">Metres per second that the world passes by a person of the figure's own size.</param>
     /// <param name="death">How it dies, if not as people do.</param>
     /// <param name="arrival">How it comes into the world, if not as people do.</param>

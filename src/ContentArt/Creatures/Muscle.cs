@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>One muscle of an arm: from where to where it lies along the bone, how many metres beside it, and its radius at each end.</summary>
+/// <summary>One muscle of an arm: its ends, as shares of the bone; metres beside the bone and before it; and its radius at each end.</summary>
 readonly record struct Muscle(float From, float To, float Aside, float Ahead, float Thick, float Thin);
 
 static class MuscleExtensions

@@ -40,7 +40,7 @@ public sealed class NoticeBoards : Recipe
         root.Attributes["With"] = "ClipPlayer";
         body.Mesh = Frame().Occlude(0.5f, 0.4f).Add(Sheet().Cover(new Surface("Notices") { Texture = notices }));
         output.Add(board.Bundle, $"N_{board.Bundle[1..]}_000_OBJECT.prefab.glb", GltfFile.Write(root));
-        for (var motion = 1; motion <= 2; motion++)                            // it has none, but is asked for them
+        for (var motion = 1; motion <= 2; motion++)                            // boards do not move, but the game asks for their motions
         {
             var (bare, still) = Build();
             var clip = new Clip($"A_{motion:D3}") { Wrap = "hold" };
@@ -55,20 +55,20 @@ public sealed class NoticeBoards : Recipe
         }
     }
 
-    /// <summary>Two posts that carry planks below a small roof.</summary>
     static MeshSketch Frame()
     {
         var frame = MeshSketch.Box(Wide, High, Thick).Move(0, Foot + High / 2, 0).Of(Stuff.Wood)
             .Add(new Roof(Wide + 1.1f, 1.2f, 0.5f, Wide + 0.3f, Lift: 0.16f).Make().Move(0, Foot + High + 0.22f, 0));
         foreach (var side in new[] { -1, 1 })
-            frame.Add(MeshSketch.Box(0.2f, Foot + High + 0.5f, 0.2f).Move(side * (Wide / 2 + 0.1f), (Foot + High + 0.5f) / 2 - 0.1f, 0).Of(Stuff.Lacquer))
+            frame.Add(MeshSketch.Box(0.2f, Foot + High + 0.5f, 0.2f).Move(side * (Wide / 2 + 0.1f), (Foot + High + 0.5f) / 2 - 0.1f,
+                0).Of(Stuff.Lacquer))
                 .Add(MeshSketch.Box(0.44f, 0.26f, 0.5f).Move(side * (Wide / 2 + 0.1f), 0.1f, 0).Of(Stuff.Masonry));
         foreach (var height in new[] { Foot - 0.05f, Foot + High + 0.05f })
             frame.Add(MeshSketch.Box(Wide + 0.1f, 0.12f, 0.18f).Move(0, height, 0).Of(Stuff.Lacquer));
         return frame;
     }
 
-    /// <summary>What is written, a finger before the planks.</summary>
+    /// <summary>The sheet with the writing, a finger's breadth before the planks.</summary>
     static MeshSketch Sheet()
     {
         var (x, z) = (Wide / 2, Thick / 2 + 0.012f);

@@ -7,10 +7,10 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>The naked body, muscle by muscle.</summary>
 sealed partial class Ogre
 {
-    /// <summary>Stand for the hide's colours, which each kind mixes by itself.</summary>
+    /// <summary>Colours that stand for skin, pale skin and dark skin: each kind of ogre puts its own in their place.</summary>
     static readonly Color hide = Color.Red, pale = Color.Green, dark = new(0, 0, 1);
 
-    /// <summary>How its skin lies in the picture.</summary>
+    /// <summary>The places of the ogre's skin in its picture.</summary>
     static SkinRoll Unroll() => new(figure.Rig,
         new(["Pelvis", "Spine", "Chest", "Neck", "Clavicle"], new(0, 1.40f, -0.01f), new(0, 0.64f, 0.01f), 0.36f),
         new(["Head"], Joint("Head") + new Vector3(0, 0.25f, -0.01f), Joint("Head") + new Vector3(0, -0.15f, 0.05f), 0.22f),
@@ -82,7 +82,6 @@ sealed partial class Ogre
             clay.Add("L Toe", dark, toe + new Vector3(x, 0.008f, 0.020f), 0.030f, toe + new Vector3(x * 1.2f, 0.002f, 0.070f), 0.023f, flow: 0.010f);
     }
 
-    /// <summary>A brow like a ledge, a flat nose, cheekbones, and a jaw that stands out under it all.</summary>
     static void Head(Clay clay)
     {
         var head = Joint("Head");

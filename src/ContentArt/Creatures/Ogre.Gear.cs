@@ -9,7 +9,6 @@ sealed partial class Ogre
 {
     internal static Vector3 HeadAt => Joint("Head");
 
-    /// <summary>Eyes, a mouth full of teeth, the tusks of the lower jaw, and horns.</summary>
     MeshSketch Face()
     {
         var head = HeadAt;
@@ -53,7 +52,7 @@ sealed partial class Ogre
             .Paint(corner => Color.Lerp(wood, horn, Vector3.Distance(corner.Position, crown + way[0]) * 5.5f));
     }
 
-    /// <summary>Wild hair from the brow down the back, and a beard on whoever is old enough.</summary>
+    /// <summary>Wild hair from the brow down the back, and a beard on old ones.</summary>
     MeshSketch Mane()
     {
         var (mane, head, isCrest) = (new MeshSketch(), HeadAt, fellow.Horns == Horns.Crest);
@@ -82,7 +81,7 @@ sealed partial class Ogre
     Tress Tuft(float length, float width, float sag) =>
         new(length, width, 0.22f, sag, look.Hair * new Color(0.5f, 0.5f, 0.5f), look.Hair, Color.Lerp(look.Hair, wood, 0.55f));
 
-    /// <summary>Fur around the shins, as others wear boots.</summary>
+    /// <summary>Fur around the shins, in place of boots.</summary>
     MeshSketch Fur()
     {
         const int Around = 9, Rows = 4;
@@ -99,7 +98,6 @@ sealed partial class Ogre
         return fur.Bind(figure.Rig["L Calf"]).Double(figure.Rig);
     }
 
-    /// <summary>Plates of iron on leather over a dark pelt, under a belt as thick as a man's arm; what it is fastened with was somebody's head.</summary>
     MeshSketch Kilt()
     {
         const int Around = 22, Aprons = 8;
@@ -165,7 +163,7 @@ sealed partial class Ogre
         return kilt.Bind(figure.SkirtShares).Add(belt.Bind(figure.Rig["Pelvis"]));
     }
 
-    /// <summary>It looks ahead and has lost its jaw.</summary>
+    /// <summary>A skull without its lower jaw that looks ahead.</summary>
     static MeshSketch Skull(float size)
     {
         var skull = MeshSketch.Sphere(1, 8, 6).Scale(0.86f, 0.92f, 1).Move(0, 0.25f, 0)
@@ -174,7 +172,7 @@ sealed partial class Ogre
         return skull.Add(MeshSketch.Cone(0.15f, 0.3f, 3).Move(0, -0.36f, 0.72f).Paint(gore)).Scale(size);
     }
 
-    /// <summary>Rings around arms, and what each of a pack has won besides: beads, a pauldron with its chain, or skulls.</summary>
+    /// <summary>Iron rings around the arms, and what tells the ogres of a pack apart: beads, a pauldron with its chain, or skulls.</summary>
     MeshSketch Iron()
     {
         var (shoulder, elbow, wrist, rig) = (Joint("L UpperArm"), Joint("L Forearm"), Joint("L Hand"), figure.Rig);
@@ -251,7 +249,6 @@ sealed partial class Ogre
 
     static readonly Color edge = Dyes.Hex("B8B4AC"), rusty = Dyes.Hex("6A5448");
 
-    /// <summary>Iron with eight sides and rows of studs.</summary>
     static MeshSketch Club()
     {
         var club = MeshSketch.Lathe([new(0.034f, -0.18f), new(0.026f, -0.14f), new(0.026f, 0.16f)], 8).Paint(rope)
@@ -266,7 +263,6 @@ sealed partial class Ogre
         return club;
     }
 
-    /// <summary>A blade as broad as a door, chipped along its edge.</summary>
     static MeshSketch Cleaver()
     {
         Vector2[] outline = [new(-0.060f, 0.26f), new(-0.075f, 0.70f), new(-0.020f, 1.06f), new(0.130f, 1.12f), new(0.215f, 0.98f),
@@ -279,7 +275,6 @@ sealed partial class Ogre
             .Add(MeshSketch.Box(0.075f, 0.05f, 0.16f, 0.012f).Move(0, 0.27f, 0.02f).Paint(wood));
     }
 
-    /// <summary>A butt of old wood on the trunk of a young tree, bound with iron and spiked where it strikes.</summary>
     static MeshSketch Maul()
     {
         var head = MeshSketch.Lathe([new(0, -0.25f), new(0.105f, -0.25f), new(0.128f, -0.21f), new(0.146f, 0), new(0.128f, 0.21f),

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>How an ogre threatens, strikes and falls.</summary>
 sealed partial class Ogre
 {
-    /// <summary>Crouched over wide legs, the head thrust ahead between the shoulders; one hand wants to seize, the other one has drawn the weapon aside.</summary>
+    /// <summary>The stance between blows: crouched, the head thrust ahead, one hand reaching, the weapon drawn aside.</summary>
     static readonly Pose guard = new()
     {
         Hips = new(0, -0.150f, -0.02f), HipTurn = new(16, 20, 0), Waist = new(22, -10, 0), Look = new(-2, 0, 0),
@@ -14,7 +14,7 @@ sealed partial class Ogre
         Left = Claw(0.26f, -0.02f, 0.38f, -0.10f, 0.95f, 0.10f), Right = Grip(0.44f, -0.04f, 0.02f, 0.50f, 0.78f, -0.36f),
     };
 
-    /// <summary>Weapons that heavy stay where they land. The legs stand firm: arms like these reach far enough.</summary>
+    /// <summary>How an ogre strikes. Weapons that heavy stay where they land, and the legs stand firm: the arms reach far enough.</summary>
     static readonly Style style = new(guard,
     [
         new(Grip(0.10f, 0.42f, -0.12f, 0.16f, 0.45f, -0.86f), Grip(-0.08f, 0.20f, 0.50f, 0, 0.82f, 0.57f),
@@ -29,10 +29,11 @@ sealed partial class Ogre
     {
         Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Falls.Hurled(far: 1.2f, high: 0.3f, turn: -30),
             Threaten, posture: Stoop, hurt: Reel);
-        foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);              // these mow
+        // These kinds strike with the wide cut.
+        foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);
     }
 
-    /// <summary>Thrown back like anybody else, but it never drops its guard for long.</summary>
+    /// <summary>How it takes a heavy blow: as a man does, but the motion begins and ends in its guard.</summary>
     static Motion Reel
     {
         get
@@ -43,14 +44,13 @@ sealed partial class Ogre
         }
     }
 
-    /// <summary>On its way it leans ahead as if it were about to fall on somebody.</summary>
+    /// <summary>Bends the poses of its way ahead, as if it were about to fall on somebody.</summary>
     static Pose Stoop(Pose pose) => pose with
     {
         Hips = pose.Hips - new Vector3(0, 0.07f, 0), HipTurn = pose.HipTurn + new Vector3(14, 0, 0),
         Waist = pose.Waist + new Vector3(16, 0, 0), Look = pose.Look - new Vector3(4, 0, 0),
     };
 
-    /// <summary>Lets its prey know with all its lungs, heaves for breath, and measures it, rocking from leg to leg.</summary>
     static Motion Threaten
     {
         get

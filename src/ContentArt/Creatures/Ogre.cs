@@ -32,7 +32,7 @@ sealed partial class Ogre
 
     enum Arms { Club, Cleaver, Maul }
 
-    /// <summary>One of a pack.</summary>
+    /// <summary>One of a pack, in which no two are alike.</summary>
     /// <param name="Size">How much larger than a man he is.</param>
     /// <param name="Tan">What his hide has of the dark one of his kind; below 0, of the pale one.</param>
     readonly record struct Fellow(Bulk Bulk, float Size, Horns Horns, Arms Arms, float Tan);
@@ -46,7 +46,7 @@ sealed partial class Ogre
 
     static readonly string[] arms = ["UpperArm", "Forearm", "Hand", "Sleeve", "Thumb", "Index", "Fingers", "Weapon"];
 
-    /// <summary>Long arms from broad shoulders, short legs, the head thrust ahead.</summary>
+    /// <summary>A man's rig with an ogre's joints: long arms, broad shoulders, short legs, the head thrust ahead.</summary>
     static readonly Figure figure = new(Figure.Man, HandScale, Place);
 
     static Vector3 Place(string bone, Vector3 joint)
@@ -97,7 +97,7 @@ sealed partial class Ogre
         static string Picture(int one) => $"Ogre {one}.tile.png";
     }
 
-    /// <param name="body">The skin, whose colours tell how much it is skin, pale skin and dark skin.</param>
+    /// <param name="body">The skin. Its red, green and blue tell how much of a place is skin, pale skin and dark skin.</param>
     MeshSketch Model(MeshSketch body)
     {
         var (skin, pale, dark) =
@@ -111,7 +111,7 @@ sealed partial class Ogre
         return body.Add(hands.Add(Face()).Add(Mane()).Add(Fur()).Add(Kilt()).Add(Iron()).Add(Weapon()).Texture(static _ => SkinRoll.Bare));
     }
 
-    /// <summary>Thick hide has a dull shine.</summary>
+    /// <summary>How dull the hide shines, as the colours' opacity tells the shader.</summary>
     const float Gloss = 0.86f;
 
     static Vector3 Joint(string bone) => figure.Rig.Joint(bone);

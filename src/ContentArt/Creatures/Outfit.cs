@@ -26,11 +26,13 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
             Bearing.Carrier, Gestures.Drink),
         Trade.Merchant => new(new(0, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade), shoes, Nothing,
             Bearing.Trader, Gestures.Greet),
-        Trade.Smith => new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Bearing.Smith, Gestures.Succeed),
+        Trade.Smith =>
+            new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Bearing.Smith, Gestures.Succeed),
         Trade.Armourer => new(new(0, Hemp, White, Tribe, Leather, Deep, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Caps, Chest: Chest.Vest),
             boots, Nothing,
             Bearing.Maker, Gestures.Succeed),
-        Trade.Weaponsmith => new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Bearing.Maker, Gestures.Succeed),
+        Trade.Weaponsmith =>
+            new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Bearing.Maker, Gestures.Succeed),
         Trade.Guard => new(new(0, Deep, Black, Leather, Leather, Iron, Sleeve.Wrapped, 0.50f, Shoulder: Shoulder.Plates, Chest: Chest.Plates),
             new(0, Black, 1.2f, Footwear.Greaves, Leather, Iron), Nothing, Bearing.Watchman, Gestures.Succeed),
         Trade.Herald => new(new(0, White, Tribe, Gold, Gold, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.CloudCollar), shoes, Nothing,
@@ -50,7 +52,7 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
 
     static MeshSketch Hammer(Character character, Dyes dyes)
     {
-        // It hangs in the belt, upside down.
+        // The tool hangs in the belt, upside down.
         var place = character.Figure.Front(-0.10f, 1.02f, 0.050f);
         return MeshSketch.Cylinder(0.013f, 0.34f, 6).Move(0, -0.30f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Box(0.13f, 0.065f, 0.065f, 0.010f).Move(0, 0.055f, 0).Wear(Pattern.Metal, dyes[Iron]))
@@ -62,7 +64,6 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
         .Add(character.Tailor.Drape(0.34f, 0.66f, 0.46f, 0.42f, 0.028f, 12, 2, folds: 0.6f).Line()
             .Wear(Pattern.Hem, dyes[Tribe]));
 
-    /// <summary>A frame on the back with chests, a rolled mat and gourds.</summary>
     static MeshSketch Pack(Character character, Dyes dyes)
     {
         var back = character.Figure.Front(0, 1.25f, 0.03f, isBack: true);

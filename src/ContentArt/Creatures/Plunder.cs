@@ -11,11 +11,11 @@ sealed class Plunder(Dyes dyes)
     static readonly Figure figure = Figure.Man;
     static readonly Tailor tailor = new(figure);
 
-    /// <summary>Dust of the roads, in which every hem has trailed.</summary>
+    /// <summary>The colour of the dust in which every hem has trailed.</summary>
     static readonly Color dust = Dyes.Hex("6E6152");
 
     /// <summary>Cloth that hangs from the belt and is torn at its end.</summary>
-    /// <param name="from">Where it begins, from 0 at the spine over the right side to 0.5 at the front.</param>
+    /// <param name="from">The share of the way round where it begins, from 0 at the spine over the right side to 0.5 at the front.</param>
     /// <param name="torn">Metres of the deepest tears.</param>
     public MeshSketch Rags(float from, float to, float hem, float above, Color dye, float torn = 0.14f)
     {
@@ -61,7 +61,7 @@ sealed class Plunder(Dyes dyes)
             - Figure.PalmDirection * (off - 3.4f * aside * aside) - Vector3.UnitZ * aside;
     }
 
-    /// <summary>A cloak that briars and blades have shortened.</summary>
+    /// <summary>A cloak with a torn hem.</summary>
     public MeshSketch Cloak(Color dye)
     {
         const float Hem = 0.42f;
@@ -76,7 +76,6 @@ sealed class Plunder(Dyes dyes)
         return cloak;
     }
 
-    /// <summary>Linen around the arms, from the knuckles to above the elbows.</summary>
     public MeshSketch Bandages(Color linen)
     {
         var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
@@ -85,7 +84,6 @@ sealed class Plunder(Dyes dyes)
             .Wear(Pattern.Straw, linen);
     }
 
-    /// <summary>Wooden beads as large as plums, strung round the neck.</summary>
     public MeshSketch Beads(Clay body)
     {
         const int Count = 19;
@@ -100,7 +98,6 @@ sealed class Plunder(Dyes dyes)
         return beads.Bind(figure.Rig["Chest"]);
     }
 
-    /// <summary>A belt as broad as a hand, closed by a disc of bronze.</summary>
     public MeshSketch Girdle()
     {
         var belt = tailor.Trunk(0.985f, 1.115f, static height => height is < 0.99f or > 1.11f ? 0.016f : 0.030f, 5, 24)
@@ -112,7 +109,6 @@ sealed class Plunder(Dyes dyes)
             .Move(figure.Front(0, 1.050f, 0.034f)).Bind(figure.Rig["Pelvis"]).Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>A blade as broad as two hands: dark from the forge, ground along its edge, with a groove, and rings in its back.</summary>
     public MeshSketch Cleaver()
     {
         Vector2[] outline = [new(-0.022f, 0.090f), new(-0.040f, 0.30f), new(-0.052f, 0.60f), new(-0.040f, 0.80f), new(0.030f, 0.870f),

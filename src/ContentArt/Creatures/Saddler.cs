@@ -6,10 +6,10 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Makes what a ridden animal wears. Riders are as large as they are, so this is measured in metres.</summary>
-/// <param name="seat">Where the rider's model stands.</param>
+/// <param name="seat">The place of the rider's model.</param>
 sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
 {
-    /// <summary>Oiled and worn, warm beside any people's colours.</summary>
+    /// <summary>The colour of oiled and worn leather, warm beside any people's colours.</summary>
     static readonly Color saddleHide = Dyes.Hex("74432A");
 
     readonly float height = beast.Height;
@@ -44,7 +44,6 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         }
     }
 
-    /// <summary>Thick cloth with a woven hem all around and tassels below it.</summary>
     MeshSketch Blanket(Cut cut, Color cloth, Color border, Pattern pattern)
     {
         const float Thick = 0.020f, Border = 0.045f;
@@ -78,11 +77,11 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             strip.Texture(corner => isLevel ? new(corner.TexCoord.Y, corner.TexCoord.X) : new(corner.TexCoord.X * 0.8f, corner.TexCoord.Y))
                 .Wear(Pattern.Hem, border);
 
-        // It shows that the cloth is thick.
+        // A thick rim shows that the cloth is thick.
         MeshSketch Rim(Vector3[] way) => MeshSketch.Tube(way, _ => new(Thick * 0.6f), 5).Smooth(90).Wear(Pattern.Plain, border);
     }
 
-    /// <param name="metal">Of the mounts along pommel and cantle.</param>
+    /// <param name="metal">The dye of the mounts along pommel and cantle.</param>
     MeshSketch Saddle(Dyes dyes, Dye metal)
     {
         // The seat rises to a pommel and a cantle.
@@ -123,7 +122,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             .Double(beast.Rig);
     }
 
-    /// <summary>Straps around the muzzle, over the brow and behind the ears, with a boss where they meet, and the reins to the rider's hands.</summary>
+    /// <summary>Straps around the muzzle, over the brow and behind the ears, and the reins to the rider's hands.</summary>
     MeshSketch Bridle(Dyes dyes, Dye strap, Dye metal)
     {
         MeshSketch Strap(float wide, params ReadOnlySpan<(Vector3 Inside, Vector3 Way)> rays) => clay.Band([.. rays], _ => wide, 0.008f)
@@ -157,7 +156,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             .Smooth(50).Wear(Pattern.Metal, dyes[metal]));
     }
 
-    /// <summary>Puts something on the skin; what was up points outwards.</summary>
+    /// <summary>Puts something on the skin at the end of a ray; its y points outwards.</summary>
     MeshSketch On((Vector3 Inside, Vector3 Way) ray, float above, MeshSketch thing)
     {
         var at = clay.Above(ray.Inside, ray.Way.Normalized(), above);
@@ -165,7 +164,6 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         return thing.Transform(Beast.Upright(at, clay.Touch(at).Outwards, Vector3.UnitY)).Bind(_ => bones);
     }
 
-    /// <summary>A medal with a stone in it, and the tassel that hangs from it.</summary>
     MeshSketch Medal((Vector3 Inside, Vector3 Way) ray, float above, float size, Dyes dyes)
     {
         var medal = On(ray, above, MeshSketch.Lathe([new(size, 0), new(size, size * 0.16f), new(size * 0.82f, size * 0.28f),
@@ -181,7 +179,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         return medal.Add(tassel.Move(at).Bind(_ => bones));
     }
 
-    /// <summary>A broad band before the breast, between two cords of gold, with medals and tassels.</summary>
+    /// <summary>A broad band before the breast with medals and tassels.</summary>
     MeshSketch Collar(Dyes dyes)
     {
         var (middle, _) = beast.FromTrunk(beast.Length * 0.36f, 0);
@@ -191,7 +189,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             return (middle, new Vector3(sin, 0.16f - 0.22f * cos, cos));
         }
-        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 10.8f - 130))];               // it ends under the cloth
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 10.8f - 130))];              // the strap ends under the cloth
         var collar = clay.Band(way, _ => 0.100f, 0.013f, -1, -0.4f, 0.4f, 1)
             .Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
             .Add(clay.Band(way, _ => 0.050f, 0.018f).Wear(Pattern.Weave, dyes.Tribe));
@@ -211,7 +209,6 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         return strap.Double(beast.Rig);
     }
 
-    /// <summary>A leaf of gold on the forehead, and a plume between the ears.</summary>
     MeshSketch Brow(Dyes dyes)
     {
         var leaf = clay.Band([.. Enumerable.Range(0, 9).Select(step => beast.FromHead(0, 1, 0, 0.27f + 0.26f * step / 8f))],
@@ -236,7 +233,6 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             .Wear(Pattern.Metal, dyes[Gold]).Move(at)).Bind(beast.Rig["Head"]));
     }
 
-    /// <summary>Cloth wound around the thin bones above the feet, between two rings.</summary>
     MeshSketch Wraps(Dyes dyes)
     {
         var wraps = new MeshSketch();

@@ -17,7 +17,7 @@ public sealed class SiegeEngines : Recipe
     static readonly Color wood = Hex("7A5A3E"), dark = Hex("4A3426"), iron = Hex("4C4F55"), rope = Hex("B49A68"),
         hide = Hex("6E4E38"), stone = Hex("77746C"), gold = Hex("C9A24E");
 
-    /// <summary>By model number, from the first tribe to the vagabonds.</summary>
+    /// <summary>The colours of war standards in the order of model numbers, from the first tribe to the vagabonds.</summary>
     static readonly (string Cloth, string Edge)[] standards =
         [("2F5FA8", "DCE6F2"), ("5B3A96", "E4D8F0"), ("9A2A22", "F0D9B8"), ("7A6A58", "E6DCC8")];
 
@@ -56,9 +56,7 @@ public sealed class SiegeEngines : Recipe
             output.Add(bundle, Monsters.ModelFile(bundle), GltfFile.Write(root));
         }
 
-        /// <summary>
-        /// Every part has a place at the start of each motion, so that none stays as another motion left it.
-        /// </summary>
+        /// <summary>Writes a motion. Every part has a place at its start, so that none stays as another motion left it.</summary>
         public void Move(int motion, string wrap, params (string Part, float Time, Vector3 Turn, Vector3 Shift)[] keys)
         {
             var root = Build(isShown: false, out var nodes);
@@ -77,7 +75,6 @@ public sealed class SiegeEngines : Recipe
     static MeshSketch Beam(Vector3 from, Vector3 to, float size, Color? color = null) =>
         MeshSketch.Tube([from, to], _ => new(size), 4).Paint(color ?? wood);
 
-    /// <summary>Two wheels on an axle.</summary>
     static MeshSketch Wheels(float radius, float apart)
     {
         var wheels = Beam(new(-apart, 0, 0), new(apart, 0, 0), 0.07f, iron);
@@ -201,7 +198,6 @@ public sealed class SiegeEngines : Recipe
             ("Back wheels", 0.9f, new(0, 0, 8), new(0, 0.1f, 0)));
     }
 
-    /// <summary>A banner on a tall pole, planted in a heap of stones.</summary>
     static void MakeStandard(Machine standard, Color cloth, Color edge)
     {
         const float High = 6.6f;

@@ -8,19 +8,19 @@ namespace Vantor.ContentArt.Creatures;
 /// A body's skin unrolled into one picture, so that it can be painted with what its triangles are too coarse for. Each part is wound round an axis
 /// of its own; the parts lie below each other, and the picture goes on beyond its left and right edges.
 /// </summary>
-/// <param name="strips">From the top of the picture. Limbs are given for the left side, and the right one wears the same.</param>
+/// <param name="strips">The strips from the top of the picture. Those of limbs are for the left side, and the right one wears the same.</param>
 sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
 {
     public const int Wide = 512, High = 1024;
 
     /// <param name="Bones">The endings of the names of bones that move this part.</param>
-    /// <param name="From">Where the axis begins and the strip has its upper edge; it leads to <paramref name="To"/>.</param>
+    /// <param name="From">The point where the axis begins and the strip has its upper edge; it leads to <paramref name="To"/>.</param>
     /// <param name="Rows">How high it is, as a share of the picture.</param>
     public sealed record Strip(string[] Bones, Vector3 From, Vector3 To, float Rows)
     {
         readonly Vector3 along = (To - From).Normalized();
 
-        /// <summary>The middle of the picture is the body's front.</summary>
+        /// <summary>The direction of the body's front across a part's axis; the middle of the picture shows it.</summary>
         Vector3 Ahead => (Vector3.UnitZ - along * along.Z).Normalized();
         Vector3 Aside => Vector3.Cross(along, Ahead);
 
@@ -41,7 +41,7 @@ sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
     /// <summary>A speck that stays white, for whatever is not skin.</summary>
     public static readonly Vector2 Bare = new(1.5f / Wide, 1.5f / High);
 
-    /// <summary>Gives a body of clay its places in the picture.</summary>
+    /// <summary>Gives each corner of a body its place in the picture.</summary>
     public MeshSketch Lay(MeshSketch body)
     {
         var corners = body.Corners;

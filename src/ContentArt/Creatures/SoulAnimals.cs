@@ -13,13 +13,13 @@ public sealed class SoulAnimals : Recipe
     /// <summary>The game's numbers for the young and the grown animals, and for the gear that any rider has.</summary>
     const int Young = 1, Grown = 2, PlainGear = 2;
 
-    /// <summary>The screen that shows a hatched animal draws this one at a tenth of the others' scale.</summary>
+    /// <summary>The number of the fox, which the screen that shows a hatched animal draws at a tenth of the others' scale.</summary>
     const int Fox = 7;
 
-    /// <summary>Seconds between the gallop's strides; riders go with it.</summary>
+    /// <summary>Seconds between the gallop's strides; the riders' motions have the same.</summary>
     const float Stride = 0.6f;
 
-    /// <summary>Where riders stand on each animal.</summary>
+    /// <summary>Metres from each animal's place to that of its rider's model, in the order of the animals' numbers.</summary>
     static readonly Vector3[] seats =
     [
         new(0, 1.68f, 0), new(0, 1.6f, -0.08f), new(0, 1.7f, 0), new(0, 1.7f, -0.09f), new(0, 1.6f, -0.09f),
@@ -67,7 +67,6 @@ public sealed class SoulAnimals : Recipe
         Draw(output, bundle, beast, acts.Idle, Gallop(beast), acts.Die);
     }
 
-    /// <summary>The gallop with a rider, who rises and falls with it.</summary>
     internal static BeastMotion Gallop(Beast beast)
     {
         const float Bounce = 0.065f;

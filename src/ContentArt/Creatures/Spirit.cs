@@ -4,7 +4,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A restless soul that floats: one sees through it, and it ends in mist instead of feet.</summary>
+/// <summary>A restless soul that floats. One sees through it, and it ends in mist instead of feet.</summary>
 sealed class Spirit(ContentOutput output, string bundle)
 {
     /// <summary>How high above the ground it floats, in metres.</summary>
@@ -57,7 +57,6 @@ sealed class Spirit(ContentOutput output, string bundle)
             .Wear(Pattern.Weave, dyes.Light);
     }
 
-    /// <summary>Three flames without heat that follow it.</summary>
     static MeshSketch Flames(Figure figure, Engine.Color fire)
     {
         var flames = new MeshSketch();
@@ -106,7 +105,6 @@ sealed class Spirit(ContentOutput output, string bundle)
         character.Move(Motion.Keys((0, haunting), (11, draw), (18, scream), (30, scream), (44, haunting)), 101, 102);
     }
 
-    /// <summary>Hovers, leaning into its way.</summary>
     static Motion Float(float speed, float seconds) => Gestures.Breathe(haunting, seconds, 1.4f)
         .With((time, pose) => pose with
     {

@@ -47,7 +47,10 @@ public sealed class SpiritualBeings : Recipe
 
     static float Height(int stage) => 0.17f + 0.022f * stage;
 
-    /// <summary>The older it is, the more of a spirit shines through its coat. The long and the stout are no larger than the fox.</summary>
+    /// <summary>
+    /// The fox at a stage of its growth: the older it is, the more of a spirit shines through its coat. Long and stout breeds are no larger than the
+    /// fox.
+    /// </summary>
     static Breed Grow(Breed breed, int stage)
     {
         var (young, coat, share) = (breed.Young, breed.Coat, stage / (tails.Length - 1f));
@@ -64,7 +67,7 @@ public sealed class SpiritualBeings : Recipe
         };
     }
 
-    /// <summary>From a russet kit to a fox as white as the moon.</summary>
+    /// <summary>The colours of the fox at a stage: from russet to white.</summary>
     static Breed Fox(int stage)
     {
         var (young, share) = (Breeds.Fox.Young, stage / (tails.Length - 1f));
@@ -91,7 +94,6 @@ public sealed class SpiritualBeings : Recipe
             Neck = floating.Neck - new Vector3(4 * cos, 0, 0), TailSide = 22 * sin, TailRise = 30 + 12 * cos };
     }) { Wrap = "loop" };
 
-    /// <summary>A somersault for joy.</summary>
     static BeastMotion Tumble
     {
         get
@@ -104,7 +106,6 @@ public sealed class SpiritualBeings : Recipe
         }
     }
 
-    /// <summary>Tilts its head at something and sneezes.</summary>
     static BeastMotion Wonder
     {
         get

@@ -40,7 +40,7 @@ static class TownPictures
 
     public static Color SkinOf(FaceLook look) => look.Tanned(PeopleModels.Skin(look.IsWoman ? Figure.Woman : Figure.Man));
 
-    /// <summary>Takes a head that is painted with the first face of its people to its own face.</summary>
+    /// <summary>Moves a head's places in the picture from the first face of its people to its own face.</summary>
     public static MeshSketch Painted(MeshSketch head, TownFace face) => head.Texture(corner =>
     {
         var pixel = corner.TexCoord * PatternExtensions.PictureSize;

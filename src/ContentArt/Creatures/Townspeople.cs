@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Who lives in the towns. Everybody with a name has his own face, hair and colours; the clothes tell the trade.</summary>
+/// <summary>The people who live in the towns. Everybody with a name has his own face, hair and colours; the clothes tell the trade.</summary>
 public sealed class Townspeople : Recipe
 {
     /// <param name="Number">The model's, as the table of townspeople names it.</param>
@@ -17,7 +17,7 @@ public sealed class Townspeople : Recipe
 
     static readonly Person[] all =
     [
-        // Whoever guards or serves in castles.
+        // Those who guard or serve in castles.
         new(1, 4, Trade.Keeper, TownFace.Sage, 7, Grey), new(2, 4, Trade.Guard, TownFace.Soldier, 1, Black, Hat: 7),
         new(3, 4, Trade.Herald, TownFace.Herald, 4, Black), new(4, 4, Trade.Merchant, TownFace.Trader, 1, Black, Hat: 3),
 
@@ -47,7 +47,7 @@ public sealed class Townspeople : Recipe
         new(43, 4, Trade.Pedlar, TownFace.Trader, 6, Brown, -0.06f), new(44, 4, Trade.Keeper, TownFace.Joker, 7, Grey, -0.04f),
         new(45, 4, Trade.Elder, TownFace.Elder, 6, Grey, 0.05f),
 
-        // Who is met in every town.
+        // Those whom one meets in every town.
         new(46, 4, Trade.Merchant, TownFace.Joker, 1, Auburn, -0.03f), new(47, 4, Trade.Merchant, TownFace.Sage, 4, Grey, 0.03f),
         new(48, 4, Trade.Keeper, TownFace.Elder, 5, White, -0.04f), new(49, 4, Trade.Herald, TownFace.Herald, 3, Auburn, -0.02f),
         new(50, 4, Trade.Guard, TownFace.Soldier, 2, Brown, 0.02f),

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A tuft of hair: it leaves the skin, bends over, curls a little to one side and parts into three points. It is darkest where it grows.</summary>
+/// <summary>A tuft of hair that leaves the skin, bends over and parts into three points. It is darkest at its root.</summary>
 /// <param name="Lift">How far it stands off the skin, as a share of its length, and <paramref name="Sag"/> how far its end sinks.</param>
 readonly record struct Tress(float Length, float Width, float Lift, float Sag, Color Root, Color Middle, Color Tip)
 {
@@ -40,7 +40,7 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
         return Part(path, ups, isFree);
     }
 
-    /// <summary>Each has its own length and its own curl.</summary>
+    /// <summary>The length of a tuft that grows at a place; each differs a little.</summary>
     float LengthAt(Vector3 foot) => Length * (1 + 0.16f * MathF.Sin(Own(foot).Y * 7.7f + Own(foot).Z * 2.9f));
 
     float Curl(Vector3 foot) => MathF.Sin(Own(foot).X * 3.1f + Own(foot).Y * 5.3f + Own(foot).Z * 4.1f);

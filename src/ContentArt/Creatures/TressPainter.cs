@@ -36,12 +36,12 @@ static class TressPainter
         }
         using var tresses = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
         surface.ReadPixels(tresses.Info, tresses.GetPixels(), tresses.RowBytes, 0, 0);
-        // What is left free has the colour of hair, too, or its edges would be dark from afar.
+        // Places between the strands have the colour of hair, too, or its edges would be dark from afar.
         tresses.Pixels = [.. tresses.Pixels.Select(static pixel => pixel.Alpha == 0 ? new SKColor(206, 206, 206, 0) : pixel)];
         return tresses.ToPng();
     }
 
-    /// <summary>Strands that belong together run towards one point; the darker ones lie below.</summary>
+    /// <summary>Paints one lock, whose strands run towards one point; the darker ones lie below.</summary>
     static void Lock(SKCanvas canvas, int kind, Random chance)
     {
         var (points, strands, half) = (7 + 2 * kind, 420 - 80 * kind, Wide * (0.46f - 0.05f * kind));
@@ -73,7 +73,7 @@ static class TressPainter
         }
     }
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>A random number from -1 to 1.</summary>
     static float Either(Random chance) => chance.NextSingle() * 2 - 1;
 
     static SKColor Grey(float light)

@@ -4,14 +4,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>What a blade leaves in the air wherever a motion leads it, even one that only threatens.</summary>
+/// <summary>Trails that a blade leaves in the air wherever a motion leads it, even one that only threatens.</summary>
 static class Wakes
 {
-    /// <summary>To be hung on the right hand's weapon.</summary>
-    /// <param name="heel">Where above the fist the edge begins.</param>
-    /// <param name="size">Of the weapon, against a man's.</param>
+    /// <summary>A trail to be hung on the right hand's weapon.</summary>
+    /// <param name="heel">The place above the fist where the edge begins.</param>
+    /// <param name="size">The weapon's size against a man's.</param>
     /// <param name="slowest">Metres per second of the tip below which nothing is seen.</param>
-    /// <param name="seconds">After which it has faded.</param>
+    /// <param name="seconds">Seconds after which the trail has faded.</param>
     public static ModelNode Wake(this Figure figure, Vector3 heel, Vector3 tip, float size, string picture, (string Young, string Old) colors,
         int slowest, float seconds)
     {

@@ -32,13 +32,13 @@ sealed class WarPaint
     readonly Color paint;
     readonly Stroke[] strokes, scars;
 
-    /// <summary>How much veins show. Those of men hardly do.</summary>
+    /// <summary>How much veins show; those of men hardly do.</summary>
     readonly float blue;
 
-    /// <summary>The design of a man whose skin has been pricked with ink.</summary>
+    /// <summary>The design of tattoos, for a man.</summary>
     public const int Tattooed = 3;
 
-    /// <param name="design">Which one of a pack wears it.</param>
+    /// <param name="design">The number of the design, by which the ogres of a pack differ.</param>
     public WarPaint(Clay clay, int design)
     {
         (this.clay, blue) = (clay, design == Tattooed ? 0.25f : 1);
@@ -92,11 +92,11 @@ sealed class WarPaint
         };
     }
 
-    /// <summary>Round the trunk, by degrees from the front and height.</summary>
+    /// <summary>A stroke around the trunk, by degrees from the front and metres of height.</summary>
     Stroke Around(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) =>
         Line(Vector3.Zero, fromTurn, fromHeight, toTurn, toHeight, width);
 
-    /// <summary>Over the face, by degrees from the nose and height above the neck's end.</summary>
+    /// <summary>A stroke over the face, by degrees from the nose and metres above the neck's end.</summary>
     Stroke Over(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) =>
         Line(Ogre.HeadAt + new Vector3(0, 0, 0.03f), fromTurn, fromHeight, toTurn, toHeight, width);
 
@@ -117,7 +117,7 @@ sealed class WarPaint
         return On(default, turn + sin * wide * 320, height + cos * MathF.Abs(wide));
     })], 0.010f);
 
-    /// <summary>Around the arm in waves, so many metres from the shoulder.</summary>
+    /// <summary>A band around the arm in waves, so many metres from the shoulder.</summary>
     Stroke Band(float along, float wave, float width) => new([.. Enumerable.Range(0, 33).Select(step =>
     {
         var (sin, cos) = MathF.SinCos(step * MathF.Tau / 32);
@@ -167,7 +167,7 @@ sealed class WarPaint
         return sum / 6 / reach;
     }
 
-    /// <summary>They branch over arms, neck and brow.</summary>
+    /// <summary>How much of a vein lies at a place: they branch over arms, neck and brow.</summary>
     static float Vein(Vector3 at)
     {
         var where = Math.Clamp((MathF.Abs(at.X) - 0.24f) * 9, 0, 1) + Math.Clamp((at.Y - 1.24f) * 9, 0, 1);

@@ -7,15 +7,15 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Warlord
 {
-    /// <summary>What he fights with, upright around the fist.</summary>
-    /// <param name="Heel">Where its edge begins.</param>
+    /// <summary>The weapon of a warlord, upright around the fist.</summary>
+    /// <param name="Heel">The place where its edge begins.</param>
     /// <param name="Weight">Its size against what a man could lift.</param>
     sealed record Arms(Func<Warlord, MeshSketch> Iron, Vector3 Heel, Vector3 Tip, float Weight = 1.32f)
     {
-        /// <summary>What burns in its owner burns in the weapon, in a stone below the head.</summary>
+        /// <summary>The parts of the weapon that glow in its owner's colour.</summary>
         public Func<Warlord, MeshSketch> Fire { get; init; } = static _ => new();
 
-        /// <summary>Burns by itself.</summary>
+        /// <summary>A blade that glows as a whole.</summary>
         public Func<Warlord, MeshSketch>? Blade { get; init; }
 
         public static readonly Arms
@@ -30,7 +30,7 @@ sealed partial class Warlord
                 { Blade = static lord => lord.Cleaver() };
     }
 
-    /// <summary>A weapon grows around the fist that holds it.</summary>
+    /// <summary>Puts a weapon into the right hand, at its size; it grows around the fist, so that the grip stays there.</summary>
     MeshSketch InFist(MeshSketch weapon)
     {
         var (figure, grip) = (character.Figure, character.Figure.Rig.Joint("R Weapon"));
@@ -38,7 +38,7 @@ sealed partial class Warlord
             .Move(-grip).Scale(arms.Weight).Move(grip);
     }
 
-    /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
+    /// <summary>The glowing trail that the edge leaves in the air.</summary>
     ModelNode Wake()
     {
         var size = arms.Weight * look.Bulk.Trunk;
@@ -56,7 +56,6 @@ sealed partial class Warlord
 
     static string Hex(Color color, string opacity) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}{opacity}";
 
-    /// <summary>Lacquered wood with leather where the hands lie, and a spike for whoever comes from behind.</summary>
     MeshSketch Shaft()
     {
         var shaft = MeshSketch.Cylinder(0.023f, 1.30f, 9).Move(0, -0.42f, 0).Wear(Pattern.Wood, dyes.Tribe * new Color(0.55f, 0.5f, 0.5f))
@@ -70,7 +69,6 @@ sealed partial class Warlord
             new(0.030f, 0.94f)], 10).Wear(Pattern.Metal, look.Trim));
     }
 
-    /// <summary>A long blade with barbs, and one like a horn on each side of it.</summary>
     MeshSketch Trident()
     {
         var head = MeshSketch.Loft([Edge(0.88f, 0.030f), Edge(0.98f, 0.060f), Edge(1.06f, 0.036f), Edge(1.12f, 0.070f),
@@ -92,7 +90,6 @@ sealed partial class Warlord
 
     static Vector2 Wing(float share) => new(0.016f, 0.110f * (1.02f - share * share));
 
-    /// <summary>A blade like a wing, with a spine of thorns.</summary>
     MeshSketch Scythe()
     {
         var way = Reap();
@@ -103,7 +100,6 @@ sealed partial class Warlord
         return scythe.Flat().Wear(Pattern.Metal, dyes[Steel]);
     }
 
-    /// <summary>A block that others would build a gate with, in bands of gold with a thorn on each.</summary>
     MeshSketch Maul()
     {
         var head = MeshSketch.Lathe([new(0.09f, -0.27f), new(0.165f, -0.24f), new(0.175f, -0.14f), new(0.135f, -0.09f), new(0.135f, 0.09f),
@@ -121,7 +117,7 @@ sealed partial class Warlord
 
     MeshSketch Stone() => MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double().Paint(ember);
 
-    /// <summary>Around the maul's head, between its bands and along its rims.</summary>
+    /// <summary>The glowing grooves around the maul's head, between its bands and along its rims.</summary>
     MeshSketch Grooves()
     {
         const float Half = 0.011f;
@@ -132,7 +128,7 @@ sealed partial class Warlord
             .Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Paint(ember);
     }
 
-    /// <summary>Along the scythe's inner edge.</summary>
+    /// <summary>The glow along the scythe's inner edge.</summary>
     MeshSketch Harvest()
     {
         var way = Reap();
@@ -143,7 +139,7 @@ sealed partial class Warlord
         })], static share => new(0.011f * (1.1f - share)), 5).Paint(Hot);
     }
 
-    /// <summary>The cleaver from its heel to its tip: how high, and how far its back and its edge lie from the middle.</summary>
+    /// <summary>The outline of the cleaver from its heel to its tip: how high, and how far its back and its edge lie from the middle.</summary>
     static readonly (float Y, float Back, float Edge)[] cuts =
     [
         (0.22f, -0.030f, 0.035f), (0.27f, -0.050f, 0.080f), (0.30f, -0.052f, 0.190f), (0.35f, -0.055f, 0.165f), (0.48f, -0.066f, 0.178f),
@@ -160,10 +156,7 @@ sealed partial class Warlord
         return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), width);
     })];
 
-    /// <summary>
-    /// As long as a man and as wide as his breast, forged of a dragon's scales over embers that never went out. It is white-hot where it
-    /// cuts, a groove runs along it, and its back is thick.
-    /// </summary>
+    /// <summary>The blade of the cleaver, which glows: white-hot along its edge, dark towards its thick back.</summary>
     MeshSketch Cleaver()
     {
         const float Scales = 4;                                                   // along the blade
@@ -197,9 +190,7 @@ sealed partial class Warlord
         return side.Smooth(24).Add(side.Copy().Mirror());
     }
 
-    /// <summary>
-    /// Two fists long, with a collar like a jaw that holds the blade, rings along its back, and a skull-sized knob against its weight.
-    /// </summary>
+    /// <summary>The cleaver's hilt.</summary>
     MeshSketch Hilt()
     {
         var hilt = MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])

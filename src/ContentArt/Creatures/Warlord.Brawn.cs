@@ -4,10 +4,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A body without clothes: muscles under a hide, hands with claws.</summary>
+/// <summary>The bodies of warlords, where no clothes cover them.</summary>
 sealed partial class Warlord
 {
-    /// <summary>What is bare between armour: skin like cooled rock that has cracked where it bends, over what burns below.</summary>
+    /// <summary>The bare skin between armour, and the glowing cracks in it.</summary>
     (MeshSketch Skin, MeshSketch Cracks) Flesh(Color skin)
     {
         var clay = Muscles(skin * new Color(0.62f, 0.58f, 0.60f), skin, skin);
@@ -15,7 +15,7 @@ sealed partial class Warlord
         return (body.Add(Hand.Both(character.Figure, Pattern.Plain, skin)), Cracks(clay));
     }
 
-    /// <summary>They run down the upper arm, each with a branch, wide in the middle and nothing at its ends.</summary>
+    /// <summary>Glowing cracks down the upper arms, each with a branch.</summary>
     MeshSketch Cracks(Clay clay)
     {
         (float Along, float Degrees)[][] ways =
@@ -86,7 +86,9 @@ sealed partial class Warlord
         Vector3 Upper(float share) => Vector3.Lerp(shoulder, elbow, share);
     }
 
-    /// <summary>Claws, and hair that breaks the outline: from elbows and forearms, over the shoulders and down the belly. Scales have fins there.</summary>
+    /// <summary>
+    /// Claws, and hair that breaks the outline: from elbows and forearms, over the shoulders and down the belly. Hides of scales have fins there.
+    /// </summary>
     MeshSketch Tufts(Clay clay, Coat coat)
     {
         var (tufts, rig) = (new MeshSketch(), character.Figure.Rig);

@@ -7,8 +7,7 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// Armour of few large plates that slide over each other and never bend: iron over the breast and the limbs, lacquer where it hangs in
-/// rows. It is beaten for a giant, so it stands far off a man's body.
+/// The armour: few large plates that slide over each other and never bend. It stands far off a man's body, as it is made for a giant.
 /// </summary>
 sealed partial class Warlord
 {
@@ -16,10 +15,7 @@ sealed partial class Warlord
 
     Armourer Lacquerer => new(look.Trim, Ornament.Scales, 0.016f);
 
-    /// <summary>
-    /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and
-    /// a collar behind which the neck is safe.
-    /// </summary>
+    /// <summary>The breastplate in two halves, between which the fire is seen, with a yoke, hoops over the belly and a collar.</summary>
     MeshSketch Cuirass()
     {
         var (figure, chest) = (character.Figure, character.Figure.Rig["Chest"]);
@@ -58,7 +54,7 @@ sealed partial class Warlord
     static float Near(float value, float middle, float wide) => MathF.Exp(-(value - middle) * (value - middle) / (wide * wide));
 
     /// <summary>
-    /// The left half of the breastplate: arched over the muscle, drawn back at the armpit, and cut out around the fire in the middle.
+    /// A point on the left half of the breastplate, by shares of its width and height; it is cut out around the fire in the middle.
     /// </summary>
     Vector3 Breast(float across, float up)
     {
@@ -71,9 +67,7 @@ sealed partial class Warlord
         return character.Figure.Trunk(round, height, 0.042f + arch - 0.022f * Ease.Step(0.75f, 1, up));
     }
 
-    /// <summary>
-    /// A cap over a shoulder whose inner edge stands up like a wall beside the neck, and two plates below it, each as wide as a shield.
-    /// </summary>
+    /// <summary>The plates of a shoulder: a cap whose inner edge stands up beside the neck, and two plates below it.</summary>
     MeshSketch Pauldron(bool isLeft, float size)
     {
         var (tailor, rig, side) = (character.Tailor, character.Figure.Rig, isLeft ? "L" : "R");
@@ -90,7 +84,7 @@ sealed partial class Warlord
         }
         return pauldron;
 
-        // Its lower edge has a point in the middle, and before and behind it draws in.
+        // Its lower edge has a point in the middle and is drawn in at both ends.
         Vector3 Over(float u, (float Along, float Radius) cut, float reach, float point)
         {
             var turn = 2 * u - 1;
@@ -112,7 +106,7 @@ sealed partial class Warlord
         static Vector3 Cut((float X, float Y) cut) => new(cut.X, cut.Y, 0);
     }
 
-    /// <summary>Horns grow from a shoulder, the longest in the middle, as from a broken wing.</summary>
+    /// <summary>Horns on a shoulder, the longest in the middle.</summary>
     MeshSketch Spikes(bool isLeft, float size)
     {
         var (spikes, tailor, rig) = (new MeshSketch(), character.Tailor, character.Figure.Rig);
@@ -132,11 +126,10 @@ sealed partial class Warlord
         return spikes.Bind(_ => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], 0.25f));
     }
 
-    /// <summary>A place of the picture that is white.</summary>
+    /// <summary>A place of the clothes' picture that is white.</summary>
     static readonly Vector2 plain =
         MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
 
-    /// <summary>Sleeves of iron, wide at the elbow, with a shield of lacquer on them, and plates over the backs of the hands.</summary>
     MeshSketch Gauntlets()
     {
         var (figure, tailor) = (character.Figure, character.Tailor);
@@ -158,7 +151,7 @@ sealed partial class Warlord
                 var ridge = 1 - turn * turn;
                 return Arm(along - (0.09f * v - 0.03f) * ridge, turn * (34 + 26 * v), radius + 0.010f + 0.006f * ridge);
             }))
-            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))      // nobody looks into it
+            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))     // coarse, since nobody looks into it
             .Bind(forearm);
         arm.Add(Armourer.Forge(look.Metal, Arm(wrist + 0.04f, 0, -0.02f), 6, 3, (u, v) =>
             Arm(wrist + 0.105f - 0.095f * v, (2 * u - 1) * 78, 0.044f + 0.010f * v)).Bind(figure.Rig["L Hand"]));
@@ -167,7 +160,7 @@ sealed partial class Warlord
         Vector3 Arm(float along, float degrees, float radius) => tailor.OverShoulder(along, degrees, radius, isLeft: true);
     }
 
-    /// <summary>Plates in rows of three hang around the hips and strike together at every step; between them is cloth.</summary>
+    /// <summary>Plates around the hips in rows of three, with cloth between them.</summary>
     MeshSketch Tassets()
     {
         const float High = 0.150f;
@@ -189,7 +182,7 @@ sealed partial class Warlord
         return tassets.Double(figure.Rig).Add(Girdle());
     }
 
-    /// <summary>A belt as wide as a hand that a shield of gold closes, and torn cloth before and behind him.</summary>
+    /// <summary>The belt, and torn cloth before and behind.</summary>
     MeshSketch Girdle()
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
@@ -205,7 +198,7 @@ sealed partial class Warlord
         return girdle;
     }
 
-    /// <summary>Battles have eaten the lower edge of cloth.</summary>
+    /// <summary>Tears the lower edge of cloth.</summary>
     static MeshSketch Torn(MeshSketch cloth)
     {
         foreach (ref var corner in cloth.Corners)
@@ -216,7 +209,6 @@ sealed partial class Warlord
         return cloth;
     }
 
-    /// <summary>A shield of gold with two horns around a coal that still glows.</summary>
     MeshSketch Buckle()
     {
         (float Radius, float Ahead)[] shield = [(0.082f, 0), (0.082f, 0.012f), (0.066f, 0.024f), (0.052f, 0.018f), (0.040f, 0.020f)];
@@ -227,7 +219,7 @@ sealed partial class Warlord
             .Add(MeshSketch.Sphere(0.042f, 12, 6).Scale(1, 1, 0.55f).Move(0, 0, 0.020f).Wear(Pattern.Jade, ember));
     }
 
-    /// <summary>Iron from the thigh to the toes: a knee like a beak, a shin like a keel, and feet that leave prints in stone.</summary>
+    /// <summary>Armour from the thigh to the toes.</summary>
     MeshSketch Greaves()
     {
         var (figure, tailor) = (character.Figure, character.Tailor);
@@ -281,7 +273,6 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>A short horn out of a ring of gold.</summary>
     MeshSketch Thorn(Vector3 root, Vector3 way, float length, float thick)
     {
         way = way.Normalized();
@@ -295,7 +286,6 @@ sealed partial class Warlord
         MeshSketch.Tube([from, Vector3.Lerp(from, to, 0.2f), Vector3.Lerp(from, to, 0.8f), to],
             share => new(radius * (share is > 0.1f and < 0.9f ? 1 : 0.84f)), 12).Wear(Pattern.Metal, look.Trim);
 
-    /// <summary>A boot for somebody who kicks doors in: broad, with a cap of iron over the toes.</summary>
     MeshSketch Boot()
     {
         var (rig, black) = (character.Figure.Rig, look.Metal * new Color(0.7f, 0.7f, 0.7f));

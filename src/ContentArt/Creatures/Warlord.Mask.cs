@@ -5,10 +5,10 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>War masks forged like the heads of beasts. They are hollow: what burns in their owner is seen behind eyes and teeth.</summary>
+/// <summary>Masks like the heads of beasts. They are hollow, so that the glow behind eyes and teeth is seen.</summary>
 sealed partial class Warlord
 {
-    /// <summary>What a mask is like.</summary>
+    /// <summary>The measures of a mask.</summary>
     /// <param name="Snout">Metres by which it reaches ahead of a man's face, and how wide it is against his.</param>
     /// <param name="Fang">How long the teeth at the corners of the mouth are.</param>
     /// <param name="Tusk">How far tusks grow out of the lower jaw.</param>
@@ -85,7 +85,7 @@ sealed partial class Warlord
         MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)],
             share => new(thick * (1.03f - share * share)), 5);
 
-    /// <summary>Metal that a smith has chased: black in every fold, bright on every edge.</summary>
+    /// <summary>Colours metal as a smith has chased it: black in every fold, bright on every edge.</summary>
     MeshSketch Chase(Clay clay, MeshSketch skin)
     {
         const float Depth = 0.012f;

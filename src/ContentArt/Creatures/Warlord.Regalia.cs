@@ -47,7 +47,6 @@ sealed partial class Warlord
         _ => [new(0.13f, 0.010f, 0.010f), new(0.27f, 0.085f, 0.030f), new(0.32f, 0.245f, 0.055f), new(0.24f, 0.430f, 0.070f)],
     };
 
-    /// <summary>A mane of heavy locks: they rise around the mask, bend over and fall on the shoulders.</summary>
     MeshSketch Ruff(Color hair)
     {
         const int Around = 8, Rows = 3;
@@ -69,7 +68,6 @@ sealed partial class Warlord
         return Comb(ruff.Bind(character.Figure.Rig["Head"]));
     }
 
-    /// <summary>White hair that falls from under the helmet.</summary>
     MeshSketch Mane()
     {
         var (head, rig) = (character.Head, character.Figure.Rig);
@@ -87,7 +85,6 @@ sealed partial class Warlord
         return Comb(mane.Bind(point => BoneShares.Between(rig["Hair 1"], rig["Hair 2"], (upper - point.Y) / (upper - lower) - 0.4f)));
     }
 
-    /// <summary>Covers painted hair with strands.</summary>
     static MeshSketch Comb(MeshSketch hair)
     {
         Color[] colors = [.. hair.Corners.ToArray().Select(static corner => corner.Color)];
@@ -96,7 +93,6 @@ sealed partial class Warlord
         return hair;
     }
 
-    /// <summary>The pelt of something large, in shaggy rows over his shoulders.</summary>
     MeshSketch Mantle()
     {
         const int Around = 20;
@@ -104,7 +100,7 @@ sealed partial class Warlord
         foreach (var (row, height) in new[] { 1.395f, 1.435f, 1.475f }.Index())
             foreach (var (i, point) in figure.TrunkRing(height, 0.030f + 0.008f * row, Around).Index())
             {
-                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // it is open over the breast
+                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // the pelt is open over the breast
                 var wide = point with { X = point.X * (1.16f - 0.04f * row) };
                 var outwards = (wide with { Y = 0 }).Normalized();
                 mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f),
@@ -115,7 +111,6 @@ sealed partial class Warlord
         return Comb(mantle);
     }
 
-    /// <summary>Four torn flags on poles behind the shoulders.</summary>
     MeshSketch Banners()
     {
         var (banners, rig) = (new MeshSketch(), character.Figure.Rig);
@@ -138,9 +133,7 @@ sealed partial class Warlord
         return banners.Double();
     }
 
-    /// <summary>
-    /// A wheel of iron stands behind his head, as behind the guardians of temples, with thorns like flames: what burns on it is real.
-    /// </summary>
+    /// <summary>The iron wheel behind the head, with thorns like flames. What burns on it is the <see cref="Wreath"/>.</summary>
     MeshSketch Wheel()
     {
         const int Thorns = 12, Steps = 48;
@@ -169,10 +162,7 @@ sealed partial class Warlord
 
     Vector3 Hub => Chin + new Vector3(0, 0.10f, -0.28f);
 
-    /// <summary>
-    /// Tongues of fire stand around the wheel as around the saints of temples: long where they rise, short below, white-hot at their roots
-    /// and red where they curl.
-    /// </summary>
+    /// <summary>The glowing tongues of fire around the wheel: long above, short below, white at their roots and red at their ends.</summary>
     MeshSketch Aureole()
     {
         const int Tongues = 34, Steps = 9;
@@ -215,7 +205,7 @@ sealed partial class Warlord
         return fire.Bind(character.Figure.Rig["Chest"]);
     }
 
-    /// <summary>What burns on it: smoke behind, tongues that come loose, and embers.</summary>
+    /// <summary>Effects of the burning wheel: smoke behind it, tongues that come loose, and embers.</summary>
     IEnumerable<ModelNode> Wreath()
     {
         (string, string)[] flight = [("Facing", "Flight"), ("Stretch", "0.3")];
@@ -259,9 +249,7 @@ sealed partial class Warlord
         return character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true) + way * (reach * share) + sag;
     }
 
-    /// <summary>
-    /// A fan of feathers like blades, with barbs along both edges. They are black where they begin and gleam at their ends.
-    /// </summary>
+    /// <summary>A fan of feathers like blades, black at their roots.</summary>
     MeshSketch Wings()
     {
         const int Barbs = 9;
@@ -288,7 +276,7 @@ sealed partial class Warlord
             Color.Lerp(dyes.Deep * new Color(0.35f, 0.35f, 0.35f), tip * new Color(1.3f, 1.3f, 1.3f), MathF.Pow(share, 1.6f));
     }
 
-    /// <summary>What burns in their owner runs out through the longer feathers' quills and looks back from their ends.</summary>
+    /// <summary>The glow along the longer feathers' quills and at their ends.</summary>
     MeshSketch Quills()
     {
         var quills = new MeshSketch();

@@ -9,7 +9,7 @@ sealed partial class Warlord
     /// <summary>How often the coils go round, and how far from the middle the last of them lies.</summary>
     const float Rounds = 2.3f, Wide = 0.46f;
 
-    /// <summary>The body of a serpent from the hips down, in coils that rest on the ground. Its feet would stand in the middle of them.</summary>
+    /// <summary>The body of a serpent from the hips down, in coils that rest on the ground; a man's feet would stand in the middle of them.</summary>
     MeshSketch Coils()
     {
         const int Steps = 64;
@@ -19,7 +19,7 @@ sealed partial class Warlord
         body.Smooth(80).Texture(corner => new(corner.TexCoord.X * 3, corner.TexCoord.Y * 2.2f));
         body.Paint(corner =>
         {
-            // Above the coils the belly is before him, farther down it is what lies on the ground.
+            // The belly is before him while the body stands upright, and below it where it lies on the ground.
             var upright = Math.Clamp((corner.Position.Y - 0.55f) / 0.2f, 0, 1);
             var belly = Math.Clamp(upright * (corner.Normal.Z * 2.5f - 1.2f) + (1 - upright) * (-corner.Normal.Y * 2.2f - 0.1f), 0, 1);
             return Color.Lerp(Color.Lerp(coat.Side, coat.Back, Math.Clamp(corner.Normal.Y * 1.3f - 0.2f, 0, 1)), coat.Belly, belly);
@@ -40,7 +40,9 @@ sealed partial class Warlord
         });
     }
 
-    /// <summary>Down from the hips, round and round, and up again with the tip of the tail.</summary>
+    /// <summary>
+    /// The axis of the coils at a share of their length: down from the hips, round and round, and up again with the tip of the tail.
+    /// </summary>
     static Vector3 Way(float share)
     {
         const float Hips = 1.10f, Descent = 0.66f;
@@ -51,7 +53,7 @@ sealed partial class Warlord
         return new(sin * away, float.Lerp(Hips, Thick(share) * 0.9f, down * (2 - down)) + 0.30f * tip * tip, cos * away);
     }
 
-    /// <summary>It begins inside the trunk and is widest where it first lies on the ground.</summary>
+    /// <summary>The radius of the coils at a share of their length: widest where they first lie on the ground.</summary>
     static float Thick(float share) =>
         share < 0.05f ? float.Lerp(0.09f, 0.165f, share / 0.05f) : share < 0.22f ? float.Lerp(0.165f, 0.205f, (share - 0.05f) / 0.17f)
         : 0.205f * MathF.Pow(1.012f - (share - 0.22f) / 0.78f, 0.75f);

@@ -5,14 +5,14 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>The one face that was beautiful, and a helmet with a neck guard like a fan.</summary>
+/// <summary>Masks of porcelain and bronze, and a helmet with a neck guard like a fan.</summary>
 sealed partial class Warlord
 {
     Vector3 Chin => character.Head.Chin;
 
     static readonly Color ink = Dyes.Hex("1C1418"), ivory = Dyes.Hex("FFF6E0");
 
-    /// <summary>A lady's mask, smooth and narrow at the chin, on which somebody has drawn a war.</summary>
+    /// <summary>A lady's smooth mask with war paint on it, and the glow in its eyes.</summary>
     (MeshSketch Mask, MeshSketch Gaze) Porcelain()
     {
         var white = Dyes.Hex("F6EEF4");
@@ -48,10 +48,7 @@ sealed partial class Warlord
         Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0);
     }
 
-    /// <summary>
-    /// A devil's face of bronze that roars: brows like flames over a wrinkled nose, folds that run from there around bared teeth, and fire
-    /// in eyes and throat.
-    /// </summary>
+    /// <summary>A devil's mask of bronze, and the glow in its eyes and throat.</summary>
     (MeshSketch Mask, MeshSketch Gaze) Devil(Color bronze)
     {
         var dark = bronze * new Color(0.16f, 0.13f, 0.14f);
@@ -115,7 +112,6 @@ sealed partial class Warlord
             clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);
     }
 
-    /// <summary>A bowl with a ridge, a brim over the brows that rises in a point, and plates that spread behind the neck.</summary>
     MeshSketch Helmet()
     {
         var middle = Chin + new Vector3(0, 0.18f, -0.01f);

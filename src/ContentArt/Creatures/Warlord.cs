@@ -11,15 +11,15 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 sealed partial class Warlord
 {
-    /// <summary>How much larger than a man he is.</summary>
+    /// <summary>How much larger than a man a warlord is, unless his look says otherwise.</summary>
     const float Size = 2;
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
-    /// <summary>What rises behind the shoulders.</summary>
+    /// <summary>The things that rise behind the shoulders.</summary>
     enum Back { None, Banners, Wings, Pelt, Wheel }
 
-    /// <summary>What he wears of iron. Nobody's left side is like his right one.</summary>
+    /// <summary>The pieces of iron that he wears. Nobody's left side is like his right one.</summary>
     [Flags]
     enum Piece
     {
@@ -29,13 +29,13 @@ sealed partial class Warlord
 
     static readonly Robe gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
 
-    /// <summary>Who burns inside is black outside.</summary>
+    /// <summary>The skin of those in whom something burns.</summary>
     static readonly Color charred = Dyes.Hex("5A4640");
 
     static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f),
         huge = new(1.46f, 1.56f, 1.50f, 0.10f, -0.03f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
-    /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
+    /// <summary>The game's numbers of bosses, with the look of each. Number 0 is any other one.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
         (0, new("5A1612", "1E1B1E", "C9BBA0", "E4D4B0", "FF7A2E", Crown.Buffalo, Arms.Glaive)
@@ -99,28 +99,28 @@ sealed partial class Warlord
     {
         public float Size = Warlord.Size;
 
-        /// <summary>Whose embroidery he wears, from 1 to 3.</summary>
+        /// <summary>The people whose embroidery he wears, from 1 to 3.</summary>
         public int Silk = 3;
         public Piece Iron;
         public Color Metal;
 
-        /// <summary>The one bright thing about him: bone, brass or silver.</summary>
+        /// <summary>The colour of his bright parts: bone, brass or silver.</summary>
         public Color Trim = Dyes.Hex("D0A04A");
 
-        /// <summary>What hangs of his armour in rows is lacquered in the colour of his cloth.</summary>
+        /// <summary>The colour of the lacquered plates that hang in rows: that of his cloth.</summary>
         public Color Lacquer => Dyes.Tribe;
 
-        /// <summary>What he wears below the iron; without it his own skin or hide is seen.</summary>
+        /// <summary>The clothes below the iron; without them his own skin or hide is seen.</summary>
         public Robe? Robe;
         public Color? Skin;
         public Back Back;
         public float HornSize = 1;
         public Bulk Bulk = Bulk.Man;
 
-        /// <summary>Whose hide he has, and whose mane around his mask.</summary>
+        /// <summary>The beast whose hide he has, and whose mane around his mask.</summary>
         public Coat? Hide;
 
-        /// <summary>The head of a beast. Without one he has a devil's face of bronze, or it is a lady's, of porcelain.</summary>
+        /// <summary>The head of a beast. Without one he has a devil's face of bronze, or she a lady's of porcelain.</summary>
         public Mask? Mask;
         public Color? Bronze;
 
@@ -144,7 +144,7 @@ sealed partial class Warlord
         pool = halo with { Name = "Pool", Shader = "Additive" },
         molten = new("Molten") { Shader = "Molten", IsTwoSided = true };
 
-    /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
+    /// <summary>The surfaces of clothes with each people's embroidery: kings have taken theirs from one of the three.</summary>
     static readonly Surface[] cloths =
         [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
 
@@ -163,7 +163,7 @@ sealed partial class Warlord
         ([11, 25], [552]), ([31, 73], [521]), ([26, 53, 80], [735]), ([7, 21, 33, 47, 60], [757]),
     ];
 
-    /// <summary>He is dressed as a man, and then gets his own measures.</summary>
+    /// <summary>The body and its motions. It is dressed with a man's measures and gets its own at the end.</summary>
     readonly Character character;
 
     Warlord(Character character, Look look) => (this.character, this.look, (dyes, horn, ember, crown, arms)) = (character, look, look);
@@ -234,7 +234,6 @@ sealed partial class Warlord
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
     }
 
-    /// <summary>All that he wears of iron.</summary>
     MeshSketch Harness()
     {
         (Piece Piece, Func<MeshSketch> Make)[] pieces =
@@ -247,7 +246,7 @@ sealed partial class Warlord
         return MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
     }
 
-    /// <summary>Embers rise around him, and the ground smokes where he stands. Coils throw up water.</summary>
+    /// <summary>Effects around him: embers and smoke, or water around coils.</summary>
     ModelNode[] Air()
     {
         ModelNode[] spray = look.IsSerpent
@@ -276,7 +275,7 @@ sealed partial class Warlord
         return node;
     }
 
-    /// <summary>It leaves his mouth hot, and stays in the air when he turns his head.</summary>
+    /// <summary>The glowing breath from his mouth, which stays in the air when he turns his head.</summary>
     ModelNode Breath()
     {
         var breath = Flying("Breath", ("Rate", "9"), ("StaysBehind", "True"), ("Radius", "0.02"), ("Angle", "14"), ("Life", "0.5 1"),
@@ -286,7 +285,7 @@ sealed partial class Warlord
         return breath;
     }
 
-    /// <summary>His fire shines on whoever stands before him.</summary>
+    /// <summary>The light of his fire on those who stand before him.</summary>
     ModelNode Fireside() => new("Fireside")
     {
         Position = new(0, 0, 0.6f),
@@ -294,7 +293,7 @@ sealed partial class Warlord
             ["PassingLight.Seconds"] = "0" },
     };
 
-    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, red where it cools.</summary>
+    /// <summary>The glow behind the breastplate, seen where its halves part.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
@@ -307,12 +306,12 @@ sealed partial class Warlord
         }).Bind(figure.Rig["Chest"]);
     }
 
-    /// <summary>Where the fire in him is hottest.</summary>
+    /// <summary>The colour where his fire is hottest.</summary>
     Color Hot => Color.Lerp(ember, new(1, 0.95f, 0.7f), 0.5f);
 
     const float HeartHeight = 1.285f;
 
-    /// <summary>Its light in the air around breast and eyes.</summary>
+    /// <summary>The glow in the air around eyes and breast.</summary>
     MeshSketch Halos()
     {
         var rig = character.Figure.Rig;
@@ -337,7 +336,7 @@ sealed partial class Warlord
             .Bind(character.Figure.Rig["Bip01"]);
     }
 
-    /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>
+    /// <summary>Dies: sinks on his knee, holds on to his weapon, and bows his head at last.</summary>
     static Motion Kneel
     {
         get
@@ -357,7 +356,7 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>He kneels where he was sealed, stands up with all that weight, and roars with open arms at whoever woke him.</summary>
+    /// <summary>Appears: kneels, stands up with all that weight, and roars with open arms.</summary>
     static Motion Awake
     {
         get
@@ -373,7 +372,7 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>A blow that he feels drives him back by a step, and he has to win the ground again.</summary>
+    /// <summary>Takes a heavy blow: goes back by a step and has to win the ground again.</summary>
     static Motion Stagger
     {
         get
@@ -392,11 +391,11 @@ sealed partial class Warlord
         foreach (var (kind, pose) in stances) character.MoveOwn(Wait(pose), 2, kind);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 
-        // Calling his strength, leaping, vanishing and storming ahead.
+        // Skills: calling his strength, leaping, vanishing and storming ahead.
         character.Move(Gestures.Bless(style.Guard), 201, 202, 541, 551, 563, 768, 770, 771, 772);
         character.Move(Motion.Keys((0, guard), (9, crouching), (16, soaring)), 302);
         character.Move(Motion.Hold((0, soaring), (14, diving)) with { Wind = new(0, 7, -5) }, 303);
-        character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is gone from the 89th frame on
+        character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is invisible from the 89th frame on
         character.Move((Gait.FastRun with { Speed = 9 / Size })
             .On(1, (phase, pose) => PeopleMotions.Armed(phase, pose, style.Guard)), 564);
 

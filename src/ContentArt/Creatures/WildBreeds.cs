@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 static class WildBreeds
 {
-    /// <summary>Lean and dark behind a bright ruff, on long legs, with a face like a bare skull.</summary>
+    /// <summary>The build of all wolves in the wilds.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
         Height = 0.98f, Size = 1, Long = 0.80f, Chest = 0.42f, Loin = 0.225f, Girth = 0.76f, Neck = 0.34f, NeckRoot = 0.195f, NeckEnd = 0.150f,
@@ -21,7 +21,7 @@ static class WildBreeds
         Coat = Fur("1C2030", "3A4256", "B8BCC8", "E8F0FA", "FFB02C") with { Marks = Marks.Skull },
     };
 
-    /// <summary>A wedge: all weight in head, neck and shoulders, under a comb of bristles that burns in a colour of its own.</summary>
+    /// <summary>The build of all boars in the wilds.</summary>
     static readonly Breed boar = Breeds.Boar with
     {
         Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f,
@@ -53,7 +53,7 @@ static class WildBreeds
         (26, boar with { Size = 1.12f, Tusk = 2, Crest = 0.36f, Coat = Hide("2A1816", "64302A", "D0662E", "FF8A2C", "FFE070") }),
     ];
 
-    /// <summary>A pack has an old one, torn and grey, and a strong one who leads; a wolf does so by his horns.</summary>
+    /// <summary>The animals of a pack: an old grey one and a strong one besides the breed itself; the strong wolf has horns.</summary>
     public static Breed[] Pack(Breed breed)
     {
         var (size, coat) = (breed.Size ?? 1, breed.Coat);
@@ -70,7 +70,7 @@ static class WildBreeds
         ];
     }
 
-    /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
+    /// <summary>The form that the master of the nine arts takes.</summary>
     public static readonly Breed Dragon = Breeds.Dragon with
     {
         Height = 2.6f, IsWild = true, Stands = 0.35f, Crest = 0.30f, Mane = 0.31f, Whiskers = 0.30f, Tassel = 0.50f,
@@ -83,7 +83,7 @@ static class WildBreeds
             Hair = Hex("F07A2E"), Tip = Hex("A82A1C"), Eye = Hex("FFE07A"), Nose = Hex("3A1E1C"), Claw = Hex("F0D090") },
     };
 
-    /// <summary>The hides of the lords of raids.</summary>
+    /// <summary>The hides of warlords who have a beast's.</summary>
     public static readonly Coat
         Serpent = Dragon.Coat with { Back = Hex("1E6A70"), Side = Hex("3CA49C"), Belly = Hex("E4F0C4"), Hair = Hex("5CE0D0") },
         BoarKing = Hide("4A3024", "96603E", "D0A070", "5A3A28", "FFB02C"),

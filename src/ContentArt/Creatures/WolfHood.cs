@@ -5,9 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>
-/// The head of a wolf, worn over one's own: its muzzle shades the eyes, its cheeks frame the face, and its pelt falls into the nape.
-/// </summary>
+/// <summary>The head of a wolf, worn over one's own.</summary>
 static class WolfHood
 {
     static readonly Color root = Dyes.Hex("6E6258"), pelt = Dyes.Hex("BCAE9C"), tip = Dyes.Hex("FFF4E0"), dark = Dyes.Hex("2A2422");
@@ -32,7 +30,7 @@ static class WolfHood
             clay.Add("Head", Color.White, from, radius, to, end, squash, flow);
     }
 
-    /// <summary>Short on the muzzle, longest where it falls on the shoulders.</summary>
+    /// <summary>The fur of the hood: short on the muzzle, longest where it falls on the shoulders.</summary>
     static MeshSketch Fur(Clay clay)
     {
         var fur = new MeshSketch();
@@ -44,7 +42,7 @@ static class WolfHood
                 var from = new Vector3(0, 1.78f - 0.24f * back * back, 0.20f - 0.36f * back);
                 var (sin, cos) = MathF.SinCos(turn * 2.0f);
                 var (at, outwards) = clay.Touch(from + new Vector3(sin, cos, 0) * 0.10f);
-                if (at.Z > 0.06f && at.Y < 1.755f) continue;                                   // there one looks out
+                if (at.Z > 0.06f && at.Y < 1.755f) continue;                                   // the hood's opening
                 var way = new Vector3(0.25f * sin, -0.35f - 0.5f * back, -0.8f + 0.5f * back);
                 way = (way - outwards * Vector3.Dot(way, outwards)).Normalized();
                 var length = 0.030f + 0.075f * MathF.Min(1, 1.5f * back);
@@ -72,7 +70,6 @@ static class WolfHood
         return ear.Turn(Vector3.UnitZ, -18).Move(at - outwards * 0.012f).Double();
     }
 
-    /// <summary>Dead eyes, a black nose, and the teeth of the upper jaw before the wearer's brow.</summary>
     static MeshSketch Face(Clay clay)
     {
         var (eye, outwards) = clay.Touch(new(0.062f, 1.825f, 0.125f));

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>The strokes that the blows of a motion leave in the air, exactly where the blade's edge goes.</summary>
 static class BladeTrace
 {
-    /// <summary>How often the blade is looked at in each frame: a blow is only a few frames long.</summary>
+    /// <summary>How often a blade's place is taken in each frame: a blow is only a few frames long.</summary>
     const int Looks = 8;
 
     /// <summary>Metres between the places of a stroke at which its way is written down.</summary>
@@ -16,13 +16,13 @@ static class BladeTrace
     /// <summary>How broad a stroke is against its length.</summary>
     const float Breadth = 0.29f;
 
-    /// <summary>Metres. Of a blade that is whirled round twice, the eye keeps the part that lands.</summary>
+    /// <summary>Metres of the longest stroke. Of a blade that is whirled round twice, only the part that lands is drawn.</summary>
     const float Longest = 4.2f;
 
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;
 
-    /// <summary>Where above the fist the part that cuts ends and begins, on the plainest weapon of a kind; instruments have none.</summary>
+    /// <summary>The ends of the part that cuts, in metres above the fist, on the plainest weapon of a kind; instruments have none.</summary>
     static (Vector3 Tip, Vector3 Heel) EdgeOf(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => (new(0, 0.77f, 0), new(0, 0.16f, 0)),
@@ -35,10 +35,10 @@ static class BladeTrace
         _ => default,
     };
 
-    /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
+    /// <summary>How far a plain cut is seen, against the weapon's length: short weapons need it more.</summary>
     static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.05f : 1.15f;
 
-    /// <summary>Where on the edge the sweep ends, from its heel at 0 to its tip.</summary>
+    /// <summary>The inner end of the sweep on the edge, from its heel at 0 to its tip at 1.</summary>
     const float Innermost = 0.1f;
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
@@ -61,7 +61,7 @@ static class BladeTrace
         }
     }
 
-    /// <summary>The trace of somebody who shows his art alone, seen from near.</summary>
+    /// <summary>The stroke of somebody who shows his art alone, seen from near.</summary>
     public static (string Tip, string Heel) Alone(Motion motion, WeaponKind kind, float from, float to)
     {
         const float reach = 1.15f;
@@ -71,7 +71,7 @@ static class BladeTrace
 
     readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
 
-    /// <summary>Drops leave the tip along its way.</summary>
+    /// <summary>A place on the tip's way from which drops fly.</summary>
     /// <param name="Turn">Degrees, as effects are turned.</param>
     public readonly record struct Fling(float Time, Vector3 Place, Vector3 Turn);
 
@@ -145,7 +145,7 @@ static class BladeTrace
         return even;
     }
 
-    /// <summary>Whoever stands behind would see a cut straight ahead as a bare line: on its way it swings out to the side.</summary>
+    /// <summary>Moves a place to the side on its way ahead: whoever stands behind would see a cut straight ahead as a bare line.</summary>
     static Vector3 Bent(Vector3 place)
     {
         const float aside = 0.75f, farthest = 1.8f;                      // share of the first step ahead; metres ahead
@@ -153,7 +153,7 @@ static class BladeTrace
         return place with { X = place.X + aside * ahead * (1 - ahead / (2 * farthest)) };
     }
 
-    /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
+    /// <summary>The stroke's width at a share of its length, as a brush leaves it: widest where the blow lands.</summary>
     static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 1.1f);
 
     static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>

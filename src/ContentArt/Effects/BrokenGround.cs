@@ -4,13 +4,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a great blow throws up around it and leaves lying there, one metre far: earth or glowing rock.</summary>
+/// <summary>The ground that a great blow breaks up, one metre to each side: earth or glowing rock.</summary>
 static class BrokenGround
 {
     static readonly Color soil = Dyes.Hex("2C2017"), clay = Dyes.Hex("44301F"), stone = Dyes.Hex("75604A"), wet = Dyes.Hex("241D18"),
         crust = Dyes.Hex("1E1212"), ember = Dyes.Hex("D04408").WithAlpha(0.35f);
 
-    /// <summary>Moist below, where it lay in the ground, and pale along its fresh edges.</summary>
+    /// <summary>Broken earth: moist below, where it lay in the ground, and pale along its fresh edges.</summary>
     public static MeshSketch Earth() =>
         Clods(static (up, tone) =>
             Color.Lerp(Color.Lerp(wet, soil, Ease.Step(-0.5f, 0.1f, up)), Color.Lerp(clay, stone, tone), Ease.Step(0, 0.9f, up)))
@@ -19,7 +19,7 @@ static class BrokenGround
     public static MeshSketch Embers() => Clods(static (up, _) => Color.Lerp(ember, crust, Ease.Step(-0.5f, 0.15f, up)))
         .Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f)).Cover(new Surface("Broken embers") { Shader = "Molten" });
 
-    /// <summary>A torn rim: a few slabs that the blow has tilted, between them blocks, and crumbs that rolled away from all of them.</summary>
+    /// <summary>The torn rim: a few tilted slabs, blocks between them, and crumbs around.</summary>
     /// <param name="paint">The colour, by how far up on its stone a place is, from -1 to 1, and by the stone's own tone.</param>
     static MeshSketch Clods(Func<float, float, Color> paint)
     {

@@ -7,7 +7,9 @@ static partial class Brushwork
 {
     const float DragonLength = 8;
 
-    /// <summary>From its snout on the left to the tuft of its tail: deep within, bright where it turns away, and hot along the belly, in its eye and in its mane.</summary>
+    /// <summary>
+    /// The whole dragon, from its snout on the left to the tuft of its tail: deep within, bright where it turns away, and hot along the belly.
+    /// </summary>
     static Dab Serpent(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2 * DragonLength, y / 2);
@@ -34,7 +36,7 @@ static partial class Brushwork
         return new(cover, Ease.Mix(Ease.Mix(skin, 0.6f + 0.4f * plates, belly), 1, rim), Math.Max(0.35f * belly * plates, 0.6f * rim));
     }
 
-    /// <summary>Deep in its hollows and bright along its outline, as the body; horns, teeth, brow and pupil shine.</summary>
+    /// <summary>The dragon's head.</summary>
     static Dab Skull(float along, float up)
     {
         var throat = Pointed(along, up, 0.90f, -0.06f, 0.50f, -0.11f, 0.05f, 0.05f);
@@ -62,7 +64,7 @@ static partial class Brushwork
         return new(Math.Max(Math.Max(face, throat), bright), Ease.Mix(skin, 1, Math.Max(bright, 0.8f * rim)), Math.Max(0.8f * bright, 0.3f * rim));
     }
 
-    /// <param name="inset">How far within its outline.</param>
+    /// <param name="inset">How far the outline is drawn in.</param>
     static float Face(float along, float up, float inset)
     {
         var skull = Oval(along, up, 0.86f, 0.05f, 0.34f - inset, 0.17f - inset);
@@ -79,7 +81,7 @@ static partial class Brushwork
         return Ease.Step(half + 0.008f, half - 0.008f, MathF.Abs(up + 0.46f * (1 - MathF.Exp(-3 * share))));
     }
 
-    /// <summary>Locks that stream from behind the head, each in two pieces that bend, and from the end of the tail.</summary>
+    /// <summary>The dragon's mane: locks that stream from behind the head, and from the end of the tail.</summary>
     static Dab Mane(float along, float up)
     {
         var (cover, heat) = (0f, 0f);
@@ -118,7 +120,7 @@ static partial class Brushwork
         return new(Math.Max(cover, claws), Ease.Mix(0.30f + 0.35f * Scales(along, up), 1, claws), 0.7f * claws);
     }
 
-    /// <summary>Rows of scales that overlap, each brighter towards its round end.</summary>
+    /// <summary>The brightness of overlapping scales, each brighter towards its round end.</summary>
     static float Scales(float along, float up)
     {
         var row = MathF.Floor(up * 18);

@@ -2,19 +2,18 @@ using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
+/// <summary>The figures of effects: moons, birds, flowers, wounds, broken ground.</summary>
 static partial class Brushwork
 {
     /// <summary>
-    /// Where a blade has gone through somebody, drawn out upwards: a thin bright sickle that bulges to the right, and behind it hairs of a brush that
-    /// thin out at once.
+    /// The mark that a blade leaves where it has gone through somebody: a thin bright sickle, drawn upwards, that bulges to the right.
     /// </summary>
     static Dab Gash(float x, float y, int variant)
     {
         var along = MathF.Abs(y - 0.08f) / (y > 0.08f ? 0.88f : 1.04f);
         if (along >= 1) return new(0);
         var thick = MathF.Pow(1 - MathF.Pow(along, 1.7f), 1.3f);
-        var inwards = 0.74f - 1.25f * y * y - x;                          // from its edge
+        var inwards = 0.74f - 1.25f * y * y - x;                          // distance inwards from its edge
         var edge = MathF.Exp(-MathF.Pow(inwards / ((inwards < 0 ? 0.045f : 0.13f) * thick + 0.012f), 2));
         var behind = inwards / (0.95f * thick + 0.01f);
         var hair = 0.5f + 0.62f * noise.At(y * 1.6f + 5, behind * 9) + 0.3f * noise.At(y * 3.1f, behind * 27 + 7);
@@ -22,7 +21,7 @@ static partial class Brushwork
         return new(Math.Max(edge * MathF.Sqrt(thick), 0.85f * body), 0.72f + 0.28f * edge, edge * Ease.Step(0, 0.35f, thick));
     }
 
-    /// <summary>The light that leaps out where steel meets a body: a small white heart in a torn glow, and needles of light, no two alike.</summary>
+    /// <summary>The light that leaps out where steel meets a body.</summary>
     static Dab Flash(float x, float y, int variant)
     {
         const int needles = 22;
@@ -44,7 +43,7 @@ static partial class Brushwork
         return new(light * Ease.Step(1, 0.8f, distance), 1, heat);
     }
 
-    /// <summary>A veil of fire from its root on the left to its tip: threads that run along it, and tongues that leave its edges.</summary>
+    /// <summary>A tail of the fox of fire, from its root on the left to its tip.</summary>
     static Dab FoxTail(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -60,9 +59,7 @@ static partial class Brushwork
         return new(cover, 0.42f + 0.58f * thread, Math.Max(0.55f * Ease.Step(0.72f, 1, thread), 0.30f * rim));
     }
 
-    /// <summary>
-    /// A body of water that bursts: white where it was struck, thrown out in tongues with foam along their edges, and drops beyond them.
-    /// </summary>
+    /// <summary>Water that bursts from a blow.</summary>
     static Dab Crash(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
@@ -79,7 +76,7 @@ static partial class Brushwork
             Ease.Mix(0.45f + 0.35f * hairs, 1, Math.Max(Math.Max(foam, core), 1 - body)), Math.Max(core, 0.45f * foam));
     }
 
-    /// <summary>Ground on which nobody should stand: a sharp edge with teeth that point inwards, and a glow before it.</summary>
+    /// <summary>The edge of ground on which nobody should stand, with teeth that point inwards.</summary>
     static Dab Danger(float x, float y, int variant)
     {
         const float rim = 0.9f;
@@ -91,13 +88,13 @@ static partial class Brushwork
         return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
     }
 
-    /// <summary>The moon as it hangs in the sky: grey seas, craters with bright rays, and a wide soft shine around it.</summary>
+    /// <summary>The moon as it hangs in the sky, with seas and craters.</summary>
     static Dab FullMoon(float x, float y, int variant)
     {
         const float radius = 0.60f;
         var distance = MathF.Sqrt(x * x + y * y);
         var disc = Ease.Step(radius + 0.006f, radius - 0.006f, distance);
-        var bulge = 1 + 0.35f * distance * distance / (radius * radius);       // what lies near its edge is seen from the side
+        var bulge = 1 + 0.35f * distance * distance / (radius * radius);       // places near the edge are seen from the side
         var (seaX, seaY) = (x * bulge / radius, y * bulge / radius);
         var seas = Ease.Step(-0.16f, 0.40f, noise.Cloud(seaX * 1.5f + 3.1f, seaY * 1.5f + 1.7f, 5) + 0.12f * seaY);
         var dust = 0.5f + 0.5f * noise.Cloud(seaX * 6 + 20, seaY * 6, 4);
@@ -117,7 +114,7 @@ static partial class Brushwork
             disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.30f);
     }
 
-    /// <summary>A full moon with its seas, as clear as glass towards its middle, and a thin light around it.</summary>
+    /// <summary>A full moon that is clear towards its middle, so that what lies below it shows.</summary>
     static Dab Moon(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
@@ -128,7 +125,7 @@ static partial class Brushwork
             0.6f * MathF.Exp(-MathF.Pow((distance - 0.73f) / 0.022f, 2)));
     }
 
-    /// <summary>A dark moon before the sun: rays stream out from behind it, and its shadow thins out towards the middle, where the ground shows.</summary>
+    /// <summary>A dark moon before the sun; its shadow thins out towards the middle, where the ground shows.</summary>
     static Dab Eclipse(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau);
@@ -140,7 +137,6 @@ static partial class Brushwork
         return new(Math.Max(shadow, Math.Max(corona * corona, ring)), Ease.Mix(1, 0.3f, disc), Math.Max(ring, 0.4f * corona) * (1 - 0.8f * disc));
     }
 
-    /// <summary>A young moon as sharp as a blade, white along its outer edge.</summary>
     static Dab Sickle(float x, float y, int variant)
     {
         var outer = 0.88f - MathF.Sqrt(x * x + y * y);
@@ -151,7 +147,6 @@ static partial class Brushwork
             Ease.Step(0.13f, 0.02f, outer));
     }
 
-    /// <summary>A plum blossom from above, with bright stamens.</summary>
     static Dab Blossom(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 5);
@@ -165,7 +160,7 @@ static partial class Brushwork
             Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
-    /// <summary>A lotus petal of light on water, from its root on the left to its point: clear, with fine veins, and so soft at its sides that many of them are one flower.</summary>
+    /// <summary>A lotus petal of light, from its root on the left to its point, so soft at its sides that many of them are one flower.</summary>
     static Dab LotusPetal(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -179,7 +174,7 @@ static partial class Brushwork
             Ease.Mix(0.45f + 0.4f * along, 1, 0.6f * vein), 0.6f * Ease.Step(0.6f, 1, along) * Ease.Step(0.7f, 0, across));
     }
 
-    /// <summary>A circle in one breath of a full brush of water that sprays outwards, behind somebody as the light behind a saint. Its middle is clear.</summary>
+    /// <summary>A circle of water behind somebody, as the light behind a saint. Its middle is clear.</summary>
     static Dab Aureole(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
@@ -192,7 +187,7 @@ static partial class Brushwork
         return new(Math.Max(stroke.Cover, spray) * shown, Math.Max(stroke.Light, spray), Math.Max(stroke.Heat, 0.7f * spray) * shown);
     }
 
-    /// <summary>A crow from above, its beak upwards: each wing ends in single feathers, spread or swept back.</summary>
+    /// <summary>A crow from above, its beak upwards. Variants spread their wings or sweep them back.</summary>
     static Dab Crow(float x, float y, int variant)
     {
         const int feathers = 12;
@@ -220,7 +215,6 @@ static partial class Brushwork
             0.26f + 0.45f * rim * (1 - body) * (1 - arm) + 0.25f * arm * (1 - body) * (0.5f + 0.5f * noise.At(x * 12, y * 18)));
     }
 
-    /// <summary>A crane's feather: white along the shaft, its vane cleft here and there.</summary>
     static Dab Feather(float x, float y, int variant)
     {
         var up = (y + 0.92f) / 1.84f;
@@ -232,7 +226,7 @@ static partial class Brushwork
         return new(Math.Max(vane, shaft), 0.8f + 0.2f * up, 0.35f + 0.6f * shaft);
     }
 
-    /// <summary>A plate of iron torn off: three corners, light along one edge and still hot along another.</summary>
+    /// <summary>A plate of iron torn off, still hot along one edge.</summary>
     static Dab Shard(float x, float y, int variant)
     {
         var chance = new Random(variant * 31 + 2);
@@ -247,7 +241,6 @@ static partial class Brushwork
         return new(Ease.Step(0, 0.03f, inside), 0.42f + 0.2f * noise.At(x * 7, y * 7) + (edge == 0 ? 0.5f * rim : 0), edge == 1 ? 0.8f * rim : 0);
     }
 
-    /// <summary>A thin upright light, sharp at both ends.</summary>
     static Dab Needle(float x, float y, int variant)
     {
         var half = 0.34f * MathF.Pow(Math.Clamp(1 - MathF.Abs(y), 0, 1), 0.7f);
@@ -255,7 +248,6 @@ static partial class Brushwork
         return new(inside * inside * (3 - 2 * inside), Heat: Ease.Step(0.45f, 0.9f, inside));
     }
 
-    /// <summary>Ground that broke and glows from below.</summary>
     static Dab Lava(float x, float y, int variant)
     {
         var crack = NearestCrack(x, y) + 0.006f * noise.At(x * 20, y * 20);
@@ -265,10 +257,10 @@ static partial class Brushwork
         return new(Math.Max(Ease.Step(0.02f, 0, crack), 0.7f * glow), 0.25f + 0.75f * glow, heat);
     }
 
-    /// <summary>Ground that a great fire broke into plates: they are charred, and what glows between them ends raggedly away from the middle.</summary>
+    /// <summary>Ground that a great fire broke into charred plates; the glow between them ends raggedly away from the middle.</summary>
     static Dab Magma(float x, float y, int variant)
     {
-        const float Plates = 6;                                          // from the middle to the edge
+        const float Plates = 6;                                          // plates from the middle to the edge
         var (bentX, bentY) = (Plates * x + 0.35f * noise.Cloud(x * 5, y * 5, 3), Plates * y + 0.35f * noise.Cloud(x * 5 + 40, y * 5, 3));
         var (gap, distance) = (FromBorder(bentX, bentY), MathF.Sqrt(x * x + y * y));
         var within = 0.95f - distance + 0.30f * noise.Cloud(x * 3.5f, y * 3.5f + 9, 3);
@@ -278,7 +270,7 @@ static partial class Brushwork
         return new(Math.Max(crust, glow), 0.04f + 0.90f * glow, 0.55f * Ease.Step(wide, 0.25f * wide, gap) * reaches * (1 - 0.55f * distance));
     }
 
-    /// <summary>How far a place is from the border between two plates or bubbles, which are about 1 wide.</summary>
+    /// <summary>The distance of a place to the border between two plates or bubbles, which are about 1 wide.</summary>
     static float FromBorder(float x, float y)
     {
         var (nearest, next) = (9f, 9f);
@@ -293,19 +285,16 @@ static partial class Brushwork
         return next - nearest;
     }
 
-    /// <summary>
-    /// Water that runs over the ground from where it broke out: thin enough to see what it has wetted, with a net of foam that follows its
-    /// waves, and a pale edge of lobes.
-    /// </summary>
+    /// <summary>Water that runs over the ground from where it broke out, so thin that the ground shows.</summary>
     static Dab Flood(float x, float y, int variant)
     {
-        const float bubbles = 11;                                        // from the middle to the edge
+        const float bubbles = 11;                                        // bubbles from the middle to the edge
         var distance = MathF.Sqrt(x * x + y * y);
         var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
         var inside = 0.80f + 0.12f * noise.At(wayX * 2.2f, wayY * 2.2f) + 0.05f * noise.At(wayX * 6 + 20, wayY * 6) - distance;
         var swell = MathF.Pow(0.5f + 0.5f * MathF.Cos((inside - 0.05f) * 22 + 2.5f * noise.At(x * 3 + 9, y * 3)), 2);
         var (bentX, bentY) = (bubbles * x + 1.2f * noise.Cloud(x * 4, y * 4, 3), bubbles * y + 1.2f * noise.Cloud(x * 4 + 40, y * 4, 3));
-        var old = 0.5f + 0.7f * noise.Cloud(x * 3 + 70, y * 3, 2);       // where it has already burst
+        var old = 0.5f + 0.7f * noise.Cloud(x * 3 + 70, y * 3, 2);       // places where the foam has already burst
         var threads = Ease.Step(0.05f + 0.20f * swell, 0.02f, FromBorder(bentX, bentY)) * Math.Clamp(old + 0.3f * swell, 0, 1);
         var small = Ease.Step(0.30f, 0.05f, FromBorder(bentX * 2.7f, bentY * 2.7f));
         var rim = MathF.Exp(-MathF.Pow((inside - 0.035f) / 0.035f, 2)) * (0.35f + 0.65f * small);

@@ -2,15 +2,15 @@ using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What comes down on a foe with a blow: the bird or the stars that an art is named after.</summary>
+/// <summary>The pictures that come down on a foe with a blow: the bird or the stars that an art is named after.</summary>
 static partial class Brushwork
 {
-    /// <param name="Bend">How far its middle lies beside the straight line to its tip.</param>
+    /// <param name="Bend">How far the middle lies beside the straight line to the tip.</param>
     readonly record struct Quill(Vector2 Root, Vector2 Tip, float Wide, float Bend);
 
     static readonly Quill[] craneFeathers = [.. CraneFeathers()];
 
-    /// <summary>Those that lie below others come first.</summary>
+    /// <summary>The feathers of a flying crane; those that lie below others come first.</summary>
     static IEnumerable<Quill> CraneFeathers()
     {
         const int flights = 13, coverts = 9, tail = 7;
@@ -30,7 +30,7 @@ static partial class Brushwork
             }
         }
 
-        // Along the spread arm, from the shoulder over the elbow to the wrist.
+        // A feather along the spread arm, from the shoulder over the elbow to the wrist.
         static Quill Wing(int side, float along, float degrees, float length, float wide)
         {
             var arm = new Vector2(0.08f + 0.36f * along, 0.06f + 0.20f * MathF.Pow(along, 0.8f));
@@ -45,7 +45,7 @@ static partial class Brushwork
         }
     }
 
-    /// <summary>A crane of light as it flies, seen from above: both wings spread, its neck stretched ahead and its legs trailing.</summary>
+    /// <summary>A crane of light as it flies, seen from above.</summary>
     static Dab Crane(float x, float y, int variant)
     {
         var dab = new Dab(0);
@@ -81,17 +81,17 @@ static partial class Brushwork
             Ease.Mix(0.48f + 0.30f * along + 0.12f * barbs, 1, Math.Max(rim, shaft)), Math.Max(0.75f * rim * along, 0.7f * shaft));
     }
 
-    /// <summary>The northern sky's ladle, from its handle on the left.</summary>
+    /// <summary>The seven stars of the northern sky's ladle, from its handle on the left.</summary>
     static readonly Vector2[] ladle =
         [new(-0.80f, 0.42f), new(-0.46f, 0.60f), new(-0.16f, 0.44f), new(0.12f, 0.30f), new(0.24f, -0.04f), new(0.66f, -0.02f), new(0.76f, 0.42f)];
 
-    /// <summary>Seven stars in the air, joined by one line, and the light that falls from each.</summary>
+    /// <summary>The seven stars in the air, joined by one line, and the light that falls from each.</summary>
     static Dab Ladle(float x, float y, int variant)
     {
         var (cover, heat) = (0f, 0f);
         for (var star = 0; star < ladle.Length; star++)
         {
-            var to = ladle[star == ladle.Length - 1 ? 3 : star + 1];                          // the bowl closes
+            var to = ladle[star == ladle.Length - 1 ? 3 : star + 1];                          // the last star closes the bowl
             var line = ToSegment(x - ladle[star].X, y - ladle[star].Y, to.X - ladle[star].X, to.Y - ladle[star].Y);
             Shine(0.95f * Ease.Step(0.022f, 0.010f, line) + 0.5f * MathF.Exp(-line * 20), 0.6f);
 

@@ -2,12 +2,10 @@ using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What the wind makes of the smoke over great fires.</summary>
+/// <summary>Smoke and fire of great blazes.</summary>
 static partial class Brushwork
 {
-    /// <summary>
-    /// A piece of a torn column: folds that rise and lean, with holes between them and rags at their edges. Its light comes from below.
-    /// </summary>
+    /// <summary>A piece of a torn column of smoke, lit from below.</summary>
     static Dab Pall(float x, float y, int variant)
     {
         const float Near = 0.07f;
@@ -16,10 +14,7 @@ static partial class Brushwork
         return new(cover * (0.55f + 0.45f * Ease.Step(0.1f, 0.8f, here)), Math.Clamp(0.56f + 0.6f * (here - below) + 0.12f * here, 0.1f, 1));
     }
 
-    /// <summary>
-    /// Fire that rolls over itself as smoke does, lit from within: it glows in the creases between its heads and is white deep inside, while
-    /// the heads themselves have cooled to soot, the more so the farther out they are.
-    /// </summary>
+    /// <summary>Fire that rolls over itself as smoke does: white deep inside, soot at the outside.</summary>
     static Dab Fireball(float x, float y, int variant)
     {
         var bentX = x + 0.20f * noise.Cloud(x * 1.9f + variant * 7, y * 1.9f, 3);
@@ -34,7 +29,7 @@ static partial class Brushwork
         return new(Ease.Step(0, 0.55f, inside), 0.16f + 0.22f * heads + 0.72f * Ease.Step(-0.15f, 0.80f, hot), 0.80f * Ease.Step(0.60f, 1.60f, hot));
     }
 
-    /// <summary>How thick smoke is at a place; below 0 there is none.</summary>
+    /// <summary>The thickness of smoke at a place; below 0 there is none.</summary>
     static float Thick(float x, float y, int variant)
     {
         var (bentX, bentY) = (x + 0.24f * noise.Cloud(x * 1.6f + variant * 7, y * 1.1f, 3),

@@ -2,12 +2,10 @@ using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
+/// <summary>Strokes of a brush that is set down on the left and drawn to the right. Each people has its own hand.</summary>
 static partial class Brushwork
 {
-    /// <summary>
-    /// A brush full of water that was drawn fast: a sharp bright rim, and behind it single hairs that run dry one after the other.
-    /// </summary>
+    /// <summary>A stroke of water: a sharp bright rim, and behind it single hairs that run dry one after the other.</summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -22,18 +20,18 @@ static partial class Brushwork
     }
 
     /// <summary>The hairs of a brush, each a streak along the way.</summary>
-    /// <param name="dryness">From 0, where all of them leave colour, to above 1, where none does.</param>
+    /// <param name="dryness">How dry the brush is: at 0 all of its hairs leave colour, above 1 none does.</param>
     static float Hairs(float along, float across, float dryness)
     {
         var hair = 0.5f + 0.45f * noise.At(along * 1.5f + 3, across * 21) + 0.28f * noise.At(along * 3.5f, across * 47 + 9);
         return Ease.Step(dryness - 0.12f, dryness + 0.14f, hair);
     }
 
-    /// <summary>Drops that left the brush sideways, fewer the farther off, from 0 to 1.</summary>
+    /// <summary>The share of drops that left the brush sideways, from 0 to 1; fewer lie farther off.</summary>
     static float Spray(float along, float off) =>
         Ease.Step(0.52f + 0.4f * off, 0.66f + 0.4f * off, 0.5f + noise.Cloud(along * 34, off * 3 + 20, 2)) * Ease.Step(1, 0.6f, off);
 
-    /// <summary>A blade so quick that only its edge is seen: a white line above, below it splinters that darken.</summary>
+    /// <summary>A stroke of steel: only the blade's edge is seen, as a white line.</summary>
     static Dab Razor(float x, float y, int variant)
     {
         var (along, down) = ((x + 1) / 2, (0.80f - y) / 1.7f);
@@ -43,7 +41,7 @@ static partial class Brushwork
         return new(Math.Max(line, body), Ease.Mix(1, 0.45f, Ease.Step(0.25f, 0.9f, down)), line);
     }
 
-    /// <summary>Fire that runs along a path: it glows up softly from below, and its tongues lean back to where it came from.</summary>
+    /// <summary>A stroke of fire, whose tongues lean back to where it came from.</summary>
     static Dab Blaze(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2, (y + 0.92f) / 1.84f);
@@ -52,7 +50,6 @@ static partial class Brushwork
         return new(0.86f * cover * foot, light, heat * foot);
     }
 
-    /// <summary>A lance of fire: white along its middle, with tongues on both sides that stay behind its point on the right.</summary>
     static Dab Lance(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -62,8 +59,8 @@ static partial class Brushwork
         return new(cover, light, Math.Max(0.6f * heat, core));
     }
 
-    /// <summary>Tongues with a white root, a clear body and a dark torn rim.</summary>
-    /// <param name="up">From the place that burns, at 0, to where the highest tongues end.</param>
+    /// <summary>A place in burning fire: tongues with a white root, a clear body and a dark torn rim.</summary>
+    /// <param name="up">The height, from 0 at the burning place to the ends of the highest tongues.</param>
     static (float Cover, float Light, float Heat) Burning(float along, float up)
     {
         var leaning = along + 0.10f * up * up + 0.012f * noise.At(along * 30, up * 5);
@@ -75,10 +72,7 @@ static partial class Brushwork
             0.85f * Ease.Step(0.40f, 0.92f, inside));
     }
 
-    /// <summary>
-    /// A part of what a throat throws out, upwards: strands of different length beside each other, bright along their ridges and open between
-    /// them. Only where all of them begin, in the middle, is it hot.
-    /// </summary>
+    /// <summary>A part of what a throat throws out, upwards. Only the middle of its root is hot, where all strands begin.</summary>
     static Dab Torrent(float x, float y, int variant)
     {
         var up = (y + 0.96f) / 1.92f;
@@ -92,7 +86,6 @@ static partial class Brushwork
             0.28f + 0.72f * Math.Max(strand, 0.5f * hair * hair), 0.85f * strand * core);
     }
 
-    /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
     static Dab Surf(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2, (y + 0.95f) / 1.9f);
@@ -107,22 +100,22 @@ static partial class Brushwork
             Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
     }
 
-    // The traces of blows have the way of the tip above, a broad sheet that whoever looks sees from its face: its edge runs ahead on the
-    // outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
+    // Pictures of cuts have two halves. Above is the way of the tip: a sheet whose edge runs ahead on the outside, as sharp as the blade, and which
+    // frays inwards. Below is what the blade swept over, from its tip inwards.
 
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
-    /// <summary>Where across a stroke, from 0 on its outer side to 1, its edge runs.</summary>
+    /// <summary>The place of the edge across a stroke, from 0 on its outer side to 1.</summary>
     const float Edge = 0.14f;
 
-    /// <summary>A breath of light on moved steel: the blades of a whole gang cross before the player, and none may look like his own.</summary>
+    /// <summary>The faint cut of robbers' blades: many of them cross before the player, and none may look like his own.</summary>
     static Dab SteelCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(along, across);
         return new(behind < 0 ? 0.5f * edge : Math.Max(0.5f * edge, 0.3f * Sheet(along, behind, 1.5f) * (1 - behind)), 0.8f, 0);
     }, static (along, inwards) => Shine(along, inwards, 0.10f));
 
-    /// <summary>Clear water off an edge: a white line, and behind it strands with air between them, which tear into drops.</summary>
+    /// <summary>A cut that flings clear water off its edge.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, Water, static (along, inwards) => Shine(along, inwards, 0.11f));
 
     static Dab Water(float along, float across)
@@ -134,7 +127,7 @@ static partial class Brushwork
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
     }
 
-    /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
+    /// <summary>A cut of night: a white edge and its thinner twin.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, Dusk, static (along, inwards) => Shine(along, inwards, 0.15f));
 
     static Dab Dusk(float along, float across)
@@ -147,7 +140,7 @@ static partial class Brushwork
             Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
     }
 
-    /// <summary>A white edge, and fire that is blown off it in torn tongues: hot beside it only, so that the rest keeps its colour.</summary>
+    /// <summary>A cut of fire, hot beside its edge only, so that the rest keeps its colour.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, Fire, static (along, inwards) => Shine(along, inwards, 0.14f));
 
     static Dab Fire(float along, float across)
@@ -158,7 +151,7 @@ static partial class Brushwork
         return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.35f * heat * Ease.Step(0.3f, 0, behind), edge));
     }
 
-    // Where such a blade goes through somebody, it leaves the same stroke as one broad sickle, drawn upwards, that bulges to the right.
+    // Gashes are the marks of these cuts on a body: the same stroke as one broad sickle, drawn upwards, that bulges to the right.
 
     static Dab WaterGash(float x, float y, int variant) => Sickled(x, y, Water);
 
@@ -175,20 +168,22 @@ static partial class Brushwork
         return behind is < -0.16f or > 1 ? new(0) : line(0.25f + 0.75f * (y + 1) / 2, Edge + (1 - Edge) * behind);
     }
 
-    /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
+    /// <summary>How much a cut covers behind its edge: its colour holds against the brightest sky, and bodies show through towards its end.</summary>
     static float Thin(float behind) => 0.97f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.6f);
 
-    /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
+    /// <summary>The share of the edge's light that spills over into the colour behind it.</summary>
     static float Core(float behind) => 0.6f * MathF.Exp(-MathF.Pow(behind / 0.12f, 2));
 
-    /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
+    /// <summary>The distance of a place inwards of the edge, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
     static (float Behind, float Edge) Behind(float along, float across)
     {
         var behind = (across - Edge) / (1 - Edge);
         return (behind, Ease.Step(0, 0.5f, along) * MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.030f : 0.030f + 0.075f * along), 2)));
     }
 
-    /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>
+    /// <summary>
+    /// The colour that an edge draws behind it, from 0 to 1: whole beside the edge, single strands farther inwards, torn where the blow began.
+    /// </summary>
     /// <param name="dryness">How soon it frays: at 1 about its middle.</param>
     static float Sheet(float along, float behind, float dryness)
     {
@@ -197,17 +192,17 @@ static partial class Brushwork
         return Ease.Step(dry - 0.08f, dry + 0.12f, strand) * Ease.Step(1, 0.8f, behind);
     }
 
-    /// <summary>What the blade swept over: streaks of light that fade inwards, and towards where the blow began.</summary>
+    /// <summary>The part that the blade swept over: streaks of light that fade inwards, and towards where the blow began.</summary>
     static Dab Shine(float along, float inwards, float strength) =>
         new(strength * Ease.Step(0, 0.02f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.7f) * Ease.Step(0.1f, 0.7f, along)
             * Streaks(along, inwards), 0.85f, 0.3f * (1 - inwards));
 
-    /// <summary>Air that a blade has parted, from 0 to 1: some of it shines, more of it does not.</summary>
+    /// <summary>The brightness of streaks in air that a blade has parted, from 0 to 1.</summary>
     static float Streaks(float along, float across) =>
         Ease.Step(0.35f, 0.95f, 0.5f + 0.7f * noise.At(along * 0.9f + 5, across * 9) + 0.25f * noise.At(along * 2, across * 26));
 
-    /// <param name="line">From 0 on its outer side to 1.</param>
-    /// <param name="sweep">From 0 at the tip to 1.</param>
+    /// <param name="line">The upper half, by the shares along and across the stroke, from 0 on its outer side.</param>
+    /// <param name="sweep">The lower half, by the shares along the stroke and inwards from the tip.</param>
     static Dab Cut(float x, float y, Func<float, float, Dab> line, Func<float, float, Dab> sweep)
     {
         var (along, down) = ((x + 1) / 2, (1 - y) / 2);

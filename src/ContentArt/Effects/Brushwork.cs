@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Effects;
 /// </summary>
 static partial class Brushwork
 {
-    /// <summary>The look of what has a lit and a dark side.</summary>
+    /// <summary>The name of the look with a lit and a dark side.</summary>
     const string Smoke = "Smoke";
 
     public static readonly Picture[] All =
@@ -89,7 +89,7 @@ static partial class Brushwork
         }
         return Ink(x, y, Ease.Step(0.85f, 1.15f, field), Ease.Step(0.9f, 2.2f, field), variant);
 
-        // As strong as 1 at its own edge, so that blots which nearly touch flow together.
+        // A blot is as strong as 1 at its own edge, so that blots which nearly touch flow together.
         float Blot(float fromX, float fromY, float toX, float toY, float first, float last)
         {
             var (dx, dy) = (toX - fromX, toY - fromY);
@@ -100,7 +100,6 @@ static partial class Brushwork
         }
     }
 
-    /// <summary>A drop in flight: round ahead, drawn out behind.</summary>
     static Dab Drop(float x, float y, int variant)
     {
         var width = 0.42f - 0.06f * variant;
@@ -116,7 +115,6 @@ static partial class Brushwork
         return new(cover * (0.86f + 0.14f * grain), 0.62f + 0.38f * depth * (0.5f + 0.5f * grain));
     }
 
-    /// <summary>Thinned ink that ran into wet paper: a cloud, dust, smoke.</summary>
     static Dab Puff(float x, float y, int variant)
     {
         var (bentX, bentY) = (x + 0.16f * noise.At(x * 2.1f + variant * 7, y * 2.1f), y + 0.16f * noise.At(x * 2.1f, y * 2.1f + variant * 5));
@@ -126,7 +124,6 @@ static partial class Brushwork
         return new(cover * cover * (0.35f + 0.65f * cloud), 0.72f + 0.28f * cloud);
     }
 
-    /// <summary>Thick smoke that rolls upwards: round heads, light on their upper left side.</summary>
     static Dab Billow(float x, float y, int variant)
     {
         var chance = new Random(variant * 11 + 3);
@@ -145,10 +142,7 @@ static partial class Brushwork
         return weight == 0 ? default : new(Ease.Step(0, 0.5f, inmost), Math.Clamp(light / weight, 0.12f, 1));
     }
 
-    /// <summary>
-    /// A fire's tongues, each drawn by itself from the tall ones behind to the short ones before them: red and torn at their tips, and white
-    /// where all of them begin.
-    /// </summary>
+    /// <summary>A fire with many tongues, white where all of them begin.</summary>
     static Dab Flame(float x, float y, int variant)
     {
         const int Tongues = 7;
@@ -174,11 +168,11 @@ static partial class Brushwork
                 Heat: Ease.Step(0.05f, 0.75f, inside - 0.42f * up) * (0.20f + 0.74f * core)));
         }
         var foot = Ease.Step(0, 0.28f, rise + 0.10f * noise.At(x * 4, variant));
-        var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // what is hottest burns longest
+        var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // the hottest places burn longest
         return fire with { Cover = fire.Cover * foot * lasting };
     }
 
-    /// <summary>Fire that the wind leans on and tears rags from: two flames of different height that share one foot.</summary>
+    /// <summary>Fire in the wind: two flames of different height that share one foot.</summary>
     static Dab Wildfire(float x, float y, int variant)
     {
         var rise = (y + 0.95f) / 1.9f;
@@ -190,7 +184,6 @@ static partial class Brushwork
         return fire with { Cover = fire.Cover * torn * Ease.Step(1, 0.82f, MathF.Abs(x)) };
     }
 
-    /// <summary>A petal of a plum blossom, notched at its tip.</summary>
     static Dab Petal(float x, float y, int variant)
     {
         var up = (y + 0.85f) / 1.65f;
@@ -202,13 +195,13 @@ static partial class Brushwork
         return new(cover, 0.72f + 0.28f * Ease.Step(0, 0.75f, up) + vein - 0.10f * Ease.Step(half * 0.6f, half, MathF.Abs(side)));
     }
 
-    /// <summary>One stroke that swings around the middle and thins out at both ends.</summary>
+    /// <summary>A stroke that swings around the middle and thins out at both ends.</summary>
     static Dab Crescent(float x, float y, int variant) => Arc(x, y, 0.74f, 0.30f, 0.30f, variant);
 
     /// <summary>A circle in one stroke, whose end runs dry before it meets the beginning.</summary>
     static Dab Ring(float x, float y, int variant) => Arc(x, y, 0.78f, 0.11f, 0.47f, variant);
 
-    /// <param name="thickness">At the thickest place.</param>
+    /// <param name="thickness">The stroke's thickness at its thickest place.</param>
     /// <param name="reach">The share of a full turn to either side of the top.</param>
     static Dab Arc(float x, float y, float radius, float thickness, float reach, int variant)
     {
@@ -222,7 +215,7 @@ static partial class Brushwork
         return new(Ease.Step(1.05f, 0.75f, MathF.Abs(across)) * (0.12f + 0.88f * dry), 0.7f + 0.3f * hairs);
     }
 
-    /// <summary>The front of a shove through the air.</summary>
+    /// <summary>The front of a shove through the air, a short arc.</summary>
     static Dab Wave(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
@@ -230,7 +223,7 @@ static partial class Brushwork
         return new(front * front * (0.85f + 0.15f * noise.At(MathF.Atan2(y, x) * 5, distance * 3)));
     }
 
-    /// <summary>The front of a blow that runs outwards from a body: a thin line with a breath behind it, open on some sides.</summary>
+    /// <summary>The front of a blow that runs outwards from a body: a thin ring, open on some sides.</summary>
     static Dab Shock(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
@@ -244,7 +237,6 @@ static partial class Brushwork
         return new(open * Math.Max(rim * (0.45f + 0.55f * ray), body), 1, 0.8f * rim * ray);
     }
 
-    /// <summary>Rings on water.</summary>
     static Dab Ripple(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y) + 0.02f * noise.At(x * 3, y * 3);
@@ -260,7 +252,6 @@ static partial class Brushwork
             Heat: 0.5f * Ease.Step(0.4f, 0, distance));
     }
 
-    /// <summary>A light with four rays.</summary>
     static Dab Glint(float x, float y, int variant)
     {
         var (nearX, nearY) = (MathF.Abs(x), MathF.Abs(y));
@@ -270,14 +261,13 @@ static partial class Brushwork
         static float Ray(float along, float across) => Ease.Step(0.95f, 0, along) * MathF.Exp(-across * across * 900 * (0.2f + along * 3));
     }
 
-    /// <summary>The light around a blade that stands upright: its two edges and a thin halo. The blade between them stays as it is.</summary>
+    /// <summary>The light around a blade that stands upright; the blade itself stays as it is.</summary>
     static Dab Sheen(float x, float y, int variant)
     {
         var beside = (MathF.Abs(x) - 0.3f) / (MathF.Abs(x) < 0.3f ? 0.07f : 0.22f);
         return new(0.3f * MathF.Exp(-beside * beside) * Ease.Step(1, 0.6f, MathF.Abs(y)));
     }
 
-    /// <summary>Light that stands up from the ground and fades on its way.</summary>
     static Dab Beam(float x, float y, int variant)
     {
         var up = (y + 1) / 2;
@@ -299,7 +289,7 @@ static partial class Brushwork
 
     static float Line(float at, float place, float half) => Ease.Step(half + 0.014f, half - 0.004f, MathF.Abs(at - place));
 
-    /// <summary>The circle in which people join their forces: eight signs of three bars between two rings, turning halves inside.</summary>
+    /// <summary>The circle in which people join their forces, with eight signs and turning halves.</summary>
     static Dab Seal(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 8);
@@ -316,7 +306,7 @@ static partial class Brushwork
             cover = Math.Max(cover, line);
         }
 
-        // Two drops that follow each other, as thin as breath.
+        // The halves in the middle: two drops that follow each other, as thin as breath.
         var upper = MathF.Sqrt(x * x + (y - 0.23f) * (y - 0.23f));
         var lower = MathF.Sqrt(x * x + (y + 0.23f) * (y + 0.23f));
         var isLeft = upper < 0.23f || x < 0 && lower > 0.23f;
@@ -335,7 +325,7 @@ static partial class Brushwork
         return new(Math.Max(torn * (0.6f + 0.4f * noise.At(x * 30, y * 30)), 0.8f * crack), 0.7f + 0.3f * soil);
     }
 
-    /// <summary>How far the edge of the next crack is; below 0 inside of one.</summary>
+    /// <summary>The distance to the edge of the nearest crack; below 0 inside of one.</summary>
     static float NearestCrack(float x, float y)
     {
         var chance = new Random(3);

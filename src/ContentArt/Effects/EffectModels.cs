@@ -2,7 +2,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What effects show that has a body. It lies beside their pictures.</summary>
+/// <summary>The models that effects show. They lie beside the effects' pictures.</summary>
 public sealed class EffectModels : Recipe
 {
     public override IEnumerable<string> Sources =>

@@ -11,7 +11,7 @@ namespace Vantor.ContentArt.Effects;
 /// </summary>
 public sealed class EffectPictures : Recipe
 {
-    /// <summary>They lie in the bundle that is always there, since effects of all bundles use them.</summary>
+    /// <summary>The folder of the pictures. They lie in the bundle that is always there, since effects of all bundles use them.</summary>
     const string Folder = "Effects/";
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Sprites/Painting"];
@@ -34,7 +34,8 @@ public sealed class EffectPictures : Recipe
             {
                 var (across, down) = ((x % length + 0.5f) / length * 2 - 1, (y + 0.5f) / height * 2 - 1);
                 var dab = picture.Paint(across, -down, x / length);
-                var edge = Ease.Step(1, 0.93f, Math.Max(MathF.Abs(across), MathF.Abs(down)));     // nothing is cut off straight
+                // Fades out before the picture's edge, so that nothing is cut off straight.
+                var edge = Ease.Step(1, 0.93f, Math.Max(MathF.Abs(across), MathF.Abs(down)));
                 var heat = Math.Clamp(dab.Heat, 0, 1);
                 var i = (y * width + x) * 4;
                 pixels[i] = (byte)(Math.Clamp(dab.Light, 0, 1) * (1 + heat) / 2 * 255);

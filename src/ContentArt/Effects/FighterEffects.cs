@@ -20,30 +20,30 @@ sealed class FighterEffects
 
     const int NoSkill = -1, SecondArea = 7;
 
-    /// <summary>How great the three plain attacks are: a chain begins short and quick, swings wide and ends heavily.</summary>
+    /// <summary>How large the strokes of the three plain attacks are: a chain begins short and quick, swings wide and ends heavily.</summary>
     static readonly float[] chain = [1, 1.15f, 1.35f];
 
     /// <summary>How much broader the strokes of plain attacks are: nothing else shows beside them, and they must be read from afar.</summary>
     const float PlainBreadth = 1.5f;
 
-    /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
+    /// <summary>The number of the flourish with a people's weapon, as a motion and as an effect.</summary>
     const int Flourish = 125;
 
     /// <summary>
-    /// How much larger than life the pictures of skills are: the view stands some way off. The last three arts call up what is great by itself.
+    /// How much larger than life the pictures of skills are, for the view stands some way off. Those of the last three arts are large by themselves.
     /// </summary>
     const float PictureSize = 1.65f, GreatPictureSize = 1.3f;
 
-    /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
+    /// <summary>Each people's hand: the picture of its blades' cuts, the colour, and how many seconds a cut is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
         [("WaterCut", "1F86F0", 0.7f), ("DuskCut", "9A45FF", 0.7f), ("FireCut", "FF5A0C", 0.72f)];
 
-    /// <summary>The colours of its traces, which change from art to art.</summary>
+    /// <summary>The colours of each people's cuts, which change from art to art.</summary>
     static readonly string[][] shades = [["1F86F0", "16A4E4", "3C84FF"], ["9A45FF", "D640E0", "5E50FF"], ["FF5A0C", "FF8C14", "F03018"]];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
-    /// <summary>What skills show besides the trace of the blade, a file for each kind of weapon.</summary>
+    /// <summary>The folder that says what skills show besides the cut of the blade, in a file for each kind of weapon.</summary>
     internal const string Arts = "content/arts";
 
     readonly int tribe, weapon;
@@ -93,11 +93,12 @@ sealed class FighterEffects
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
     }
 
-    /// <summary>The strokes of a gang's plain attacks: a breath of light where the steel went, under the names of their effects.</summary>
+    /// <summary>The effects of robbers' plain attacks: a faint light where the steel went.</summary>
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
-        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });       // alone, without a turn
+        // Only the part around the hit, without the turn before it.
+        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line, _) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
@@ -105,7 +106,7 @@ sealed class FighterEffects
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 
-    /// <summary>What is seen of the weapon while its master shows his art to the player.</summary>
+    /// <summary>The effect of a weapon while its master shows his art to the player.</summary>
     XElement Show()
     {
         var (hand, (from, to)) = (hands[tribe - 1], Gestures.SongOf(kind));
@@ -122,8 +123,8 @@ sealed class FighterEffects
         return show;
     }
 
-    /// <param name="color">Of everything, instead of the people's colours.</param>
-    /// <param name="attack">Which of the three plain attacks it is; those without a picture of their own share the last one.</param>
+    /// <param name="color">The colour of everything, instead of the people's colours.</param>
+    /// <param name="attack">The number of a plain attack, from 0; those without a picture of their own share the last one.</param>
     XElement Strike(int motion, int skill, string color = "", string scattered = "", int attack = 0)
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
@@ -136,7 +137,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (cut, (tip, heel, line, flings)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
             {
-                var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
+                var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                             // short, to make room for the effects that follow
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
                     strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip),
                         ("Heel", echo == 0 ? heel : tip), ("Line", Text(breadth * line / (1 + 1.8f * echo))),
@@ -172,7 +173,7 @@ sealed class FighterEffects
         return strike;
     }
 
-    /// <summary>Some arts leave thinner cuts beside the blade's own, fanned out around the breast.</summary>
+    /// <summary>The thinner cuts that some arts leave beside the blade's own, fanned out around the breast.</summary>
     static XElement Beside(int echo, XElement trace)
     {
         const int apart = 13;                                            // degrees
@@ -184,7 +185,7 @@ sealed class FighterEffects
         return turned;
     }
 
-    /// <summary>Where a blow lands its master stands no longer where he began: what shows around him goes along.</summary>
+    /// <summary>A place for pictures around a fighter at the moment of a blow, for which he may have moved from where he began.</summary>
     static XElement StandAt(in Pose pose, float size)
     {
         var place = GltfSource.Mirror(pose.Place);
@@ -223,7 +224,7 @@ sealed class FighterEffects
         return strike;
     }
 
-    /// <summary>The stroke that a rider's blow leaves, for each people.</summary>
+    /// <summary>The strokes of riders' blows, for each people.</summary>
     static readonly string[] riders = ["Stroke", "Razor", "Blaze"];
 
     static XElement Element(string name, params (string Name, string Value)[] attributes) =>

@@ -15,7 +15,7 @@ public sealed class ForgeDragon : Recipe
 
     const int Points = 9, Fineness = 4, Around = 12;
 
-    /// <summary>Metres from its back to its belly, halved, and from the back of its head to the nose.</summary>
+    /// <summary>Metres from the middle of its body to back and belly, and from the back of its head to the nose.</summary>
     const float Thick = 1.15f, HeadLength = 6.4f;
 
     static readonly Color
@@ -42,7 +42,7 @@ public sealed class ForgeDragon : Recipe
         return dragon.Add(Head().Transform(Frame(way[^1], gaze, Vector3.UnitY))).Cover(GreatDragon.Fire.Surface);
     }
 
-    /// <param name="share">From the tip of its tail to where the neck begins.</param>
+    /// <param name="share">The share of the way from the tip of its tail to where the neck begins.</param>
     static Vector3 OnCoil(float share)
     {
         var (sin, cos) = MathF.SinCos(-share * Turns * MathF.Tau);
@@ -50,7 +50,7 @@ public sealed class ForgeDragon : Recipe
         return new(sin * away, -4.6f + 8.2f * share + 0.5f * MathF.Sin(share * 17), cos * away);
     }
 
-    /// <summary>It swings outwards and up, and then levels off.</summary>
+    /// <summary>The points of the neck, which swings outwards and up, and then levels off.</summary>
     static IEnumerable<Vector3> Neck()
     {
         foreach (var (turn, away, high) in new[] { (0.09f, 5.7f, 4.2f), (0.17f, 7.2f, 5.7f), (0.235f, 8.2f, 7.2f), (0.30f, 8.5f, 7.7f) })
@@ -63,21 +63,20 @@ public sealed class ForgeDragon : Recipe
     static Matrix4x4 Frame(Vector3 at, Vector3 ahead, Vector3 up) =>
         Matrix4x4.CreateFromQuaternion(Geometry.Look(ahead.Normalized(), up)) * Matrix4x4.CreateTranslation(at);
 
-    /// <summary>At a point of the way: ahead, and up from its back, which leans away from the chimney.</summary>
+    /// <summary>A frame at a point of the way: z ahead, y up from its back, which leans away from the chimney.</summary>
     static Matrix4x4 FrameAt(Vector3[] way, int i) => Frame(way[i], way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)],
         Vector3.UnitY + 0.5f * (way[i] with { Y = 0 }).Normalized());
 
     static float ThickAt(float share) =>
         Thick * MathF.Pow(Math.Min(share / 0.5f, 1), 0.7f) * (1 - 0.26f * Ease.Step(0.74f, 1, share)) + 0.05f;
 
-    /// <summary>Dark plates along its back, and a belly that glows.</summary>
     static MeshSketch Body(Vector3[] way)
     {
         var (body, along) = (new MeshSketch(), 0f);
         var last = Ring(0);
         for (var i = 1; i < way.Length; i++)
         {
-            along += Vector3.Distance(way[i], way[i - 1]) / 2.4f;                // its scales are as much larger
+            along += Vector3.Distance(way[i], way[i - 1]) / 2.4f;                // the shader's scales are larger by as much
             var next = Ring(i);
             for (var p = 0; p < Around; p++) body.Quad(last[p], last[p + 1], next[p + 1], next[p]);
             last = next;
@@ -104,7 +103,7 @@ public sealed class ForgeDragon : Recipe
             .Move(0, 0.8f * thick, 0).Transform(FrameAt(way, i));
     }
 
-    /// <summary>A tongue of fire from 0: it leaves one way, bends into another, and is hottest at its tip.</summary>
+    /// <summary>A tongue of fire: it leaves its root one way, bends into another, and is hottest at its tip.</summary>
     static MeshSketch Tongue(Vector3 way, Vector3 end, float length, float width)
     {
         const int Steps = 4;
@@ -129,7 +128,7 @@ public sealed class ForgeDragon : Recipe
         return leg.Texture(static _ => new(-0.1f, 0.5f)).Scale(size).Transform(FrameAt(way, at));
     }
 
-    /// <summary>Jaws, brows and horns are seen before the sky from far below: its mane is a few flames that hide none.</summary>
+    /// <summary>The head. Its jaws and horns are seen before the sky from far below, so its mane is a few flames that hide none of them.</summary>
     static MeshSketch Head()
     {
         var head = GreatDragon.Fire.Bust().Scale(HeadLength * 0.92f, HeadLength, HeadLength * 0.92f);

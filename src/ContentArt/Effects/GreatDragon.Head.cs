@@ -5,14 +5,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>Its head, one long from its back at the origin to the nose at z 1, with wide open jaws.</summary>
+/// <summary>The great dragon's head, one long from its back at the origin to the nose at z 1, with wide open jaws.</summary>
 sealed partial class GreatDragon
 {
     const string Bone = "Head";
 
     static readonly Rig rig = new Rig().Add(Bone, null, default);
 
-    /// <summary>Between brow and cheekbone, which leave a slit for it.</summary>
+    /// <summary>The places of an eye, in the slit between brow and cheekbone, and of a nostril.</summary>
     static readonly Vector3 eyeAt = new(0.108f, 0.078f, 0.49f), nostril = new(0.098f, 0.100f, 0.945f);
 
     static readonly Color gum = new(0.34f, 0.05f, 0.07f), tongue = new(0.74f, 0.14f, 0.18f), pupil = new(0.02f, 0.01f, 0.01f);
@@ -23,7 +23,7 @@ sealed partial class GreatDragon
         return head.Add(Eyes()).Add(isMolten ? RamHorns() : Antlers()).Add(Whiskers()).Add(Mane());
     }
 
-    /// <summary>What is seen of it from far away: no whiskers, no mane.</summary>
+    /// <summary>The head as it is seen from far away: without whiskers and mane.</summary>
     public MeshSketch Bust() => Skull().Add(Fins()).Add(Jaw()).Occlude(0.30f, 0.75f).Add(Eyes()).Add(isMolten ? RamHorns() : Antlers());
 
     MeshSketch Skull()
@@ -45,7 +45,7 @@ sealed partial class GreatDragon
             .Add(Bone, skin, new(0.160f, 0.016f, 0.45f), 0.040f, new(0.190f, 0.050f, 0.20f), 0.052f, flow: 0.025f)
             .Add(Bone, belly, new(0.140f, -0.050f, 0.36f), 0.030f, new(0.108f, -0.040f, 0.66f), 0.028f, flow: 0.020f)
             .Add(Bone, belly, new(0.108f, -0.040f, 0.66f), 0.028f, new(0.092f, -0.048f, 0.93f), 0.034f, flow: 0.020f);
-        for (var wrinkle = 0; wrinkle < 3; wrinkle++)                          // it snarls
+        for (var wrinkle = 0; wrinkle < 3; wrinkle++)                          // wrinkles of a snarl
             clay.Add(Bone, skin, new(0.040f, 0.085f - 0.006f * wrinkle, 0.62f + 0.075f * wrinkle), 0.016f,
                 new(0.112f, 0.020f, 0.69f + 0.06f * wrinkle), 0.015f, flow: 0.012f);
         var skull = Scaled(clay.Skin(3400)).Paint(static corner => corner.Color * Shade(corner.Position));
@@ -86,7 +86,7 @@ sealed partial class GreatDragon
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner =>
         new(2 + corner.Position.Z * 2.4f, 0.5f + corner.Position.X * 0.5f + corner.Position.Y * 0.9f));
 
-    /// <summary>They glow out of the dark below the brows, each slit upright.</summary>
+    /// <summary>The eyes, which glow below the brows, with upright slits.</summary>
     MeshSketch Eyes()
     {
         Color light = new(1, 0.86f, 0.42f, 0), rim = isMolten ? new(1, 0.22f, 0.02f, 0.4f) : new(0.92f, 0.46f, 0.04f, 0.5f);
@@ -102,13 +102,12 @@ sealed partial class GreatDragon
         .Add(Horn(0.034f, new(0.19f, 0.37f, -0.06f), new(0.30f, 0.51f, -0.08f), new(0.33f, 0.67f, -0.20f)))
         .Add(Horn(0.030f, new(0.25f, 0.45f, -0.36f), new(0.37f, 0.47f, -0.52f), new(0.43f, 0.55f, -0.70f))).Double();
 
-    /// <summary>As thick as arms where they leave the brow, they sweep back and rise at their ends.</summary>
     MeshSketch RamHorns() => Horn(0.088f, new(0.10f, 0.14f, 0.20f), new(0.21f, 0.30f, 0.02f), new(0.30f, 0.34f, -0.34f),
         new(0.31f, 0.30f, -0.72f), new(0.27f, 0.42f, -1.08f), new(0.25f, 0.60f, -1.28f))
         .Add(Horn(0.052f, new(0.17f, 0.03f, 0.10f), new(0.33f, 0.05f, -0.10f), new(0.40f, 0.00f, -0.42f), new(0.38f, 0.06f, -0.72f)))
         .Add(Horn(0.030f, new(0.035f, 0.11f, 0.80f), new(0.045f, 0.20f, 0.80f), new(0.04f, 0.28f, 0.70f))).Double();
 
-    /// <summary>Ringed as a goat's, and dark at its root.</summary>
+    /// <summary>A ringed horn, dark at its root.</summary>
     MeshSketch Horn(float thick, params Vector3[] through)
     {
         var length = through.Zip(through.Skip(1), Vector3.Distance).Sum();
@@ -118,7 +117,7 @@ sealed partial class GreatDragon
                 Ease.Step(0, 0.5f * length, Vector3.Distance(corner.Position, through[0]))));
     }
 
-    /// <summary>Two on each side of the nose stream back beside the head, as thin as hairs at their ends.</summary>
+    /// <summary>Whiskers, two on each side of the nose.</summary>
     MeshSketch Whiskers()
     {
         return Whisker(0.014f, new(0.105f, 0.045f, 0.92f), new(0.225f, 0.015f, 0.97f), new(0.345f, -0.05f, 0.84f),
@@ -133,8 +132,8 @@ sealed partial class GreatDragon
                 .Paint(corner => Color.Lerp(skin, Glow(0.62f), 0.2f + 0.8f * Ease.Step(0.7f, -0.9f, corner.Position.Z)));
     }
 
-    /// <summary>Like thorns, bent back; those before the others are as long as fingers.</summary>
-    /// <param name="up">1 for those that stand, -1 for those that hang.</param>
+    /// <summary>A row of teeth; the foremost are the longest.</summary>
+    /// <param name="up">1 for teeth that stand, -1 for those that hang.</param>
     static MeshSketch Teeth(float lips, float from, float to, int up)
     {
         const int Count = 9, Fang = 7;
@@ -151,7 +150,6 @@ sealed partial class GreatDragon
         return teeth.Double().Texture(static _ => default).Paint(new Color(0.96f, 0.92f, 0.80f, 0.85f));
     }
 
-    /// <summary>Behind each cheek a fan of spines, with skin between them.</summary>
     MeshSketch Fins()
     {
         const int Spines = 5;
@@ -178,7 +176,7 @@ sealed partial class GreatDragon
         }
     }
 
-    /// <summary>It streams back from behind the cheeks and the brow, in four rows of locks.</summary>
+    /// <summary>The mane, in four rows of locks that stream back from cheeks and brow.</summary>
     MeshSketch Mane()
     {
         const int Rows = 4;

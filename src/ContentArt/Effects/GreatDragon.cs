@@ -18,12 +18,12 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
 
     public Surface Surface => new(isMolten ? "Ember dragon" : "Dragon") { Shader = isMolten ? "Molten" : "Elemental", IsTwoSided = true };
 
-    /// <summary>Metres from the middle of its bow.</summary>
+    /// <summary>Metres from the middle of its bow to its body.</summary>
     const float Reach = 3.6f;
 
     const float Thick = 0.42f, HeadLength = 2.3f;
 
-    /// <summary>Degrees from one point of its body to the next, and how many lie on the round part of its way.</summary>
+    /// <summary>Degrees between two points of its body, how many lie on the round part of its way, and how many steps are between them.</summary>
     const int Bend = 14, Bends = 15, Fineness = 5;
 
     /// <summary>How many bones its body has, from the neck to the tip of the tail; the head is another one before them.</summary>
@@ -31,10 +31,12 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
 
     static readonly Color ember = Dyes.Hex("FF4A10").WithAlpha(0.45f);
 
-    /// <summary>Where its neck leaves the round way and lifts the head.</summary>
+    /// <summary>The points of the neck after the round part of its way, where it lifts the head.</summary>
     static readonly Vector3[] neck = [new(-2.10f, 3.10f, 0.10f), new(-2.85f, 3.30f, -0.25f), new(-3.50f, 3.62f, -0.55f)];
 
-    /// <summary>Its way leans away from whoever sees it, so this is up for its back, and its head looks down at those below.</summary>
+    /// <summary>
+    /// The directions up from its back and ahead of its head. The way leans away from the viewer, and the head looks down at those below.
+    /// </summary>
     static readonly Vector3 sky = new(0, 0.62f, -0.79f), gaze = new Vector3(-0.85f, -0.46f, -0.10f).Normalized();
 
     public ModelNode Make(string name)
@@ -49,7 +51,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     static ModelNode Joint(string name, in Matrix4x4 frame) =>
         new(name) { Position = frame.Translation, Rotation = Quaternion.CreateFromRotationMatrix(frame) };
 
-    /// <summary>What moves a point of its way.</summary>
+    /// <summary>The bones that move a point of its way.</summary>
     static BoneShares SharesAt(Vector3[] way, int i)
     {
         var bone = (1 - i / (way.Length - 1f)) * (Bones - 1);
@@ -65,7 +67,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         return dragon.Add(Head().Scale(HeadLength * 1.08f, HeadLength * 1.10f, HeadLength * 0.84f).Transform(head).Bind(0));
     }
 
-    /// <summary>It winds from side to side of its round way as a swimmer does.</summary>
+    /// <summary>A point on the round part of its way, on which it winds from side to side.</summary>
     static Vector3 OnWay(float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -76,18 +78,18 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     static Matrix4x4 Frame(Vector3 at, Vector3 ahead, Vector3 up) =>
         Matrix4x4.CreateFromQuaternion(Geometry.Look(ahead, up)) * Matrix4x4.CreateTranslation(at);
 
-    /// <summary>At a point of the way: ahead, and up from its back.</summary>
+    /// <summary>A frame at a point of the way: z ahead, y up from its back.</summary>
     static Matrix4x4 FrameAt(Vector3[] way, int i) =>
         Frame(way[i], (way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Normalized(),
             sky + 0.25f * (way[i] with { Z = 0 }).Normalized());
 
-    /// <summary>From the tip of its tail at 0 to the head.</summary>
+    /// <summary>Metres from the middle of the body to its skin, at a share of the way from the tip of the tail to the head.</summary>
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
 
-    /// <summary>Where the picture begins on a tail that runs out into rags.</summary>
+    /// <summary>The y at which the picture of a ragged tail begins; the shader knows it by that.</summary>
     const float Tail = 100;
 
-    /// <summary>Its picture runs along the back in metres, and around it from 0 to 1 with the belly at both ends.</summary>
+    /// <summary>The body. Its picture runs along the back in metres, and around it from 0 to 1 with the belly at both ends.</summary>
     MeshSketch Body(Vector3[] way)
     {
         const int Around = 16;
@@ -115,7 +117,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         })];
     }
 
-    /// <summary>Flames or foam along its back, each lock leaning over the next one, and a tuft at the tip of the tail.</summary>
+    /// <summary>Adds flames or foam along its back, each lock leaning over the next one, and a tuft at the tip of the tail.</summary>
     void AddComb(MeshSketch dragon, Vector3[] way)
     {
         for (var i = 4; i < way.Length - 2; i++)
@@ -135,7 +137,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     }
 
     /// <summary>
-    /// A lock of mane: it leaves its root one way, bends into another, and is hottest towards its tip. Light runs along it.
+    /// A lock of mane: it leaves its root one way, bends into another, and is hottest towards its tip. The shader lets light run along it.
     /// </summary>
     MeshSketch Lock(Vector3 root, Vector3 way, Vector3 end, float length, float width)
     {
@@ -153,7 +155,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         float Along(in Corner corner) => Vector3.Distance(corner.Position, root) / length;
     }
 
-    /// <summary>From the colour of its skin, where it grows, to foam, or over orange to yellow.</summary>
+    /// <summary>The colour of a lock at a share of its length: from the skin's colour to foam, or over orange to yellow.</summary>
     Color Glow(float along) => !isMolten ? Color.Lerp(skin, mane.WithAlpha(0.3f), Ease.Step(0.05f, 0.8f, along))
         : along < 0.45f ? Color.Lerp(belly, ember, Ease.Step(0, 0.45f, along))
         : Color.Lerp(ember, mane.WithAlpha(0.1f), Ease.Step(0.45f, 1, along));

@@ -8,12 +8,12 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// Its fur: many thin skins over one another, each with fewer and finer hairs than the one below, so that its outline is soft and ends in light.
+/// The great fox's fur: many thin skins over one another, each with fewer and finer hairs than the one below, so that its outline is soft.
 /// </summary>
 static partial class GreatFox
 {
     const int Layers = 26;
-    /// <summary>Metres of hair that is fine, and needs few layers.</summary>
+    /// <summary>Metres up to which hair is short: it is fine and needs few layers.</summary>
     const float Short = 0.085f;
 
     /// <summary>Metres by which the lowest layer is sure to lie over the skin.</summary>
@@ -28,7 +28,7 @@ static partial class GreatFox
 
     static readonly Surface fur = new("Fox fur") { Shader = "Ink", Texture = FurFile, IsSeeThrough = true };
 
-    /// <param name="body">Its jaw and its ears are no clay.</param>
+    /// <param name="body">The clay with jaw and ears, which are meshes of their own.</param>
     static MeshSketch Fur(Beast beast, Clay clay, MeshSketch body)
     {
         var (pelt, skin, toHead) = (new MeshSketch(), clay.Skin(5000), ToHead(beast));
@@ -64,22 +64,22 @@ static partial class GreatFox
 
     static bool IsEar(Vector3 spot) => spot.Y > breed.Face.Skull * 0.95f && spot.Z > -0.1f;
 
-    /// <summary>Hair is dark at its roots, and below.</summary>
+    /// <summary>The colour of hair: dark at its roots, and where it faces down.</summary>
     static Color Hue(in Corner corner, float up, float pale)
     {
         var lit = 0.64f + 0.36f * corner.Normal.Y + 0.34f * Math.Max(corner.Normal.Z, 0);
         return Color.Lerp(Color.Lerp(duskRoot, moonRoot, pale), Color.Lerp(duskTip, moonTip, pale), up * Math.Clamp(lit, 0.2f, 1));
     }
 
-    /// <summary>What shows between its hair; only the nose is bare.</summary>
+    /// <summary>The colour of the skin, which shows between hair; only the nose is bare.</summary>
     static Color SkinAt(Beast beast, in Corner corner)
     {
         var spot = Vector3.Transform(corner.Position, ToHead(beast));
         return spot.Z > 0.93f ? corner.Color.WithAlpha(1) : Hue(corner, 0.45f, HairAt(beast, spot, corner).Pale);
     }
 
-    /// <summary>Metres that hair is long, where it bends to, and whether it is as pale as the moon.</summary>
-    /// <param name="spot">Where it grows, seen from the head.</param>
+    /// <summary>The hair at a place: its length in metres, its direction, and how pale it is, from 0 to 1.</summary>
+    /// <param name="spot">The place in the space of the head.</param>
     static (float Length, Vector3 Way, float Pale) HairAt(Beast beast, Vector3 spot, in Corner corner)
     {
         var (at, high) = (corner.Position, corner.Position.Y / beast.Height);
@@ -99,14 +99,14 @@ static partial class GreatFox
 
         way -= corner.Normal * Math.Min(Vector3.Dot(way, corner.Normal), 0);                       // no hair grows into the skin
 
-        // Its lips and cheeks are pale, and so are its brows; around its eyes and along its nose it is dark.
+        // Lips, cheeks and brows are pale; around the eyes and along the nose the fur is dark.
         var (aside, eye) = (MathF.Abs(spot.X), breed.Face.Skull * 0.62f);
         var brow = Ease.Step(0.07f, 0.03f, Vector3.Distance(new(aside, spot.Y, spot.Z), new(eye * 0.7f, 0.15f, breed.Face.Stop - 0.06f)));
         var lips = face * Ease.Step(0.05f, -0.01f, spot.Y + 0.06f * Ease.Step(0.4f, 0.9f, spot.Z));
         return (length, way, Math.Max(throat * Ease.Step(-0.2f, 0.4f, corner.Normal.Z), Math.Max(cheek, Math.Max(brow, lips))));
     }
 
-    /// <summary>Hairs seen from their ends, each highest in its middle.</summary>
+    /// <summary>Paints the picture of hairs seen from their ends, each highest in its middle.</summary>
     public static byte[] FurPicture()
     {
         const int Size = 256, Across = 34;

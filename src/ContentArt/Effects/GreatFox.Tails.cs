@@ -5,7 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>Its nine tails, veils that burn without heat.</summary>
+/// <summary>The great fox's nine tails, veils that burn without heat.</summary>
 static partial class GreatFox
 {
     const int Tails = 9, Steps = 24, Joints = 4;
@@ -13,16 +13,16 @@ static partial class GreatFox
     /// <summary>Metres from the root of a tail to its tip, and from its middle to its edge.</summary>
     const float Long = 3.4f, Wide = 0.62f;
 
-    /// <summary>From the middle tail to the last one on each side.</summary>
+    /// <summary>Radians from the middle tail to the last one on each side.</summary>
     const float Spread = 1.45f;
 
     static readonly Color root = Dyes.Hex("2A1080"), flame = Dyes.Hex("7028F0"), tip = Dyes.Hex("D070FF");
 
     static readonly Surface veil = new("Fox tail") { Shader = "Ink", Texture = "FoxTail.png", IsSeeThrough = true, IsTwoSided = true };
 
-    /// <summary>One of the tails, which part like the ribs of a fan. Its first bone opens it; the others wave and never rest.</summary>
-    /// <param name="fan">Stands where all tails begin, and faces whoever looks.</param>
-    /// <param name="place">0 in the middle, below it on the right.</param>
+    /// <summary>Adds one of the tails, which part like the ribs of a fan. Its first bone opens it; the others wave and never rest.</summary>
+    /// <param name="fan">The node where all tails begin; it faces the viewer.</param>
+    /// <param name="place">The tail's place in the fan: 0 in the middle, below 0 on the right.</param>
     static void AddTail(ModelNode fox, ModelNode fan, in Matrix4x4 frame, int place)
     {
         var share = place / (Tails / 2f);
@@ -64,8 +64,8 @@ static partial class GreatFox
         }
     }
 
-    /// <summary>A ribbon along a path that bulges towards whoever looks.</summary>
-    /// <param name="width">Against the widest one; below 0 its picture is mirrored.</param>
+    /// <summary>A ribbon along a path that bulges towards the viewer.</summary>
+    /// <param name="width">Its width against the widest one; below 0 its picture is mirrored.</param>
     static MeshSketch Veil(Vector3[] path, float ahead, float width)
     {
         const int Across = 4;

@@ -6,18 +6,17 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// The fox that walks with the people of the night: higher than a man, of dusk and moonlight, with nine tails of burning silk that open
-/// behind it like a fan as soon as it has landed.
+/// The fox that walks with the people of the night, higher than a man. Its nine tails open behind it like a fan as soon as it has landed.
 /// </summary>
 static partial class GreatFox
 {
-    /// <summary>Degrees that its body stands aside from who looks at it; the fan does not.</summary>
+    /// <summary>Degrees by which its body is turned away from the viewer; the fan of tails is not.</summary>
     const float Aside = 32;
 
-    /// <summary>Degrees that its back rises when it sits. Its tails stand upright then.</summary>
+    /// <summary>Degrees that its back rises when it sits, so that its tails stand upright.</summary>
     const float Sits = 26;
 
-    /// <summary>Frames of its leap, and of once looking round; how often it does so before it sits still.</summary>
+    /// <summary>Frames of its leap and of once looking round, and how often it looks round before it sits still.</summary>
     const int Leap = 16, Round = 230, Rounds = 8;
 
     /// <summary>Seconds until its tails begin to open.</summary>
@@ -54,7 +53,7 @@ static partial class GreatFox
         return GltfFile.Write(fox, new BeastDrawer(beast).Clip("Loom", Loom, bones));
     }
 
-    /// <summary>It leaps out of the dark, lands, sits down behind whoever is made, and bows its head to those who look.</summary>
+    /// <summary>Leaps out of the dark, lands, sits down behind the character who is being made, and bows its head to the player.</summary>
     static BeastMotion Loom
     {
         get
@@ -83,7 +82,7 @@ static partial class GreatFox
         }
     }
 
-    /// <summary>Long narrow eyes without a pupil, lit from within: wherever it turns its head, both look the same way.</summary>
+    /// <summary>The eyes, lit from within and without a pupil: both seem to look the same way wherever it turns its head.</summary>
     static MeshSketch Eyes(Beast beast, Clay clay)
     {
         var (eye, height) = (new MeshSketch(), 0.3f);
@@ -95,7 +94,7 @@ static partial class GreatFox
         return eye.Scale(0.076f * beast.HeadLength).Transform(Beast.Upright(at, outwards, ahead)).Double().Cover(light).Bind(beast.Rig["Head"]);
     }
 
-    /// <summary>Its upper lid is flatter than the lower one, and both run out into a point at the nose.</summary>
+    /// <summary>The outline of an eye: the upper lid is flatter than the lower one, and both end in a point at the nose.</summary>
     static Vector3[] Almond(float size, float height) => [.. Enumerable.Range(0, 20).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.Tau / -20);

@@ -5,10 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>
-/// The lotus that opens below whoever calls it, no higher than his ankles: petals of mere light, which fade at their roots and shine
-/// along their rims. It reaches one metre far.
-/// </summary>
+/// <summary>The lotus of light that opens below somebody, no higher than his ankles. It is one metre wide to each side.</summary>
 static class GreatLotus
 {
     const int Along = 14, Across = 10;
@@ -20,8 +17,8 @@ static class GreatLotus
     public static MeshSketch Make() =>
         Ring(12, 1, 0.07f, 0).Add(Ring(12, 0.80f, 0.15f, 0.5f)).Add(Ring(9, 0.56f, 0.20f, 0.2f)).Cover(light);
 
-    /// <param name="reach">How far its tips are from the middle, and how high they stand.</param>
-    /// <param name="turn">By which share of a petal it is turned.</param>
+    /// <param name="reach">How far the petals' tips are from the middle, and how high they stand.</param>
+    /// <param name="turn">The share of a petal by which the ring is turned.</param>
     static MeshSketch Ring(int petals, float reach, float height, float turn) => MeshSketch.Of(
         Enumerable.Range(0, petals).Select(petal => Petal(reach, height).Turn(Vector3.UnitY, (petal + turn) * 360 / petals)));
 
@@ -32,7 +29,7 @@ static class GreatLotus
             for (var cut = 0; cut < Across; cut++) petal.Quad(At(step, cut), At(step + 1, cut), At(step + 1, cut + 1), At(step, cut + 1));
         return petal;
 
-        // It lies on the ground at its root and bends up as a spoon does; its rim is as thin as a thread.
+        // A petal lies on the ground at its root and bends up as a spoon does; its rim is as thin as a thread.
         Corner At(int step, int cut)
         {
             var along = (float)step / Along;

@@ -13,10 +13,10 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         Water = new(Dyes.Hex("1448B0"), Dyes.Hex("8AD4FF"), Dyes.Hex("C8A868"), 0.75f),
         Night = new(Dyes.Hex("34306C"), Dyes.Hex("B08CFF"), Dyes.Hex("8078B0"), 0.5f);
 
-    /// <summary>No host has one smith: a long sword, a broad sabre, a slender blade. How wide each is, and how far it bends aside.</summary>
+    /// <summary>Three shapes of swords, so that a host of them looks mixed: how wide each is, and how far it bends aside.</summary>
     public static readonly (float Wide, float Bent)[] Cuts = [(1.1f, 0), (1.9f, 0.17f), (0.8f, -0.05f)];
 
-    /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
+    /// <summary>How deep the point is in the ground, and how high the guard begins, in lengths of the sword.</summary>
     const float Depth = 0.10f, Guard = 0.68f;
 
     public MeshSketch Make(int cut)
@@ -47,8 +47,8 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
     }
 
     /// <summary>
-    /// Bright edges, dark flats and a line of light along its ridge; the nearer to its point, the hotter. It is narrowest in its middle. The
-    /// flats are hollow and twisted, or all of one would flash white at once.
+    /// The blade: bright edges, dark flats and a line of light along its ridge. The flats are hollow and twisted, or all of one would flash white at
+    /// once.
     /// </summary>
     MeshSketch Blade()
     {
@@ -72,7 +72,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
                     0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
 
-    /// <summary>The guard is a pair of wings: each feather lies over the next longer one and ends in a bright tip.</summary>
+    /// <summary>A feather of the guard, which is a pair of wings.</summary>
     MeshSketch Feather(int number)
     {
         var (length, drop) = (0.115f - 0.019f * number, 0.016f - 0.017f * number);
@@ -83,7 +83,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
             .Smooth(80).Paint(corner => Color.Lerp(metal, Hot(0.8f), Ease.Step(0.55f, 1, corner.Position.X / length)));
     }
 
-    /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>
+    /// <summary>A part that is wound around the sword's axis, with a width and a thickness at each height.</summary>
     static MeshSketch Part((float Height, float Wide, float Thick)[] rings) =>
         MeshSketch.Loft([.. rings.Select(ring => Enumerable.Range(0, 8).Select(corner =>
         {

@@ -24,7 +24,7 @@ public sealed class WeaponPaints : Recipe
             foreach (var level in levels) Add($"Mat_weapon_{name}_1_{level:D3}", color, 0.5f + 0.5f * level / Highest);
             Add($"Mat_weapon_{name}_2_000", color, 1);
         }
-        Add("_000", "FFAA3C", 1);                            // asked for above the highest improvement
+        Add("_000", "FFAA3C", 1);                            // for numbers above the highest improvement
 
         void Add(string material, string color, float strength) => output.Add("common_effect", material + ".xml",
             $"""<Material Shader="Glow" MainTexture="Effects/Sheen.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");

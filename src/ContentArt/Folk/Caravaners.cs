@@ -11,7 +11,7 @@ public sealed class Caravaners : Recipe
 {
     const string Canyon = "z022";
 
-    /// <summary>Metres per second, as porters walk.</summary>
+    /// <summary>Metres per second of a camel's walk; porters have the same.</summary>
     const float Speed = 1.4f;
 
     static readonly string[] people =
@@ -39,10 +39,10 @@ public sealed class Caravaners : Recipe
         HidePainter.Add(output, Canyon, Breeds.Camel);
     }
 
-    /// <summary>How a rope lies around a bale: out from its middle, and up.</summary>
+    /// <summary>The way of a rope around a bale: metres out from its middle, and up.</summary>
     static readonly Vector2[] rope = [new(0.06f, 0.29f), new(0.20f, 0.10f), new(0.19f, -0.16f), new(-0.02f, -0.29f)];
 
-    /// <summary>A carpet between the humps, goods on both sides, and what was left over on top.</summary>
+    /// <summary>The load: a carpet between the humps, goods on both sides, and some on top.</summary>
     static MeshSketch Load(Beast camel, int kind)
     {
         var (clay, high, cloths) = (camel.Shape(), camel.Height, loads[kind]);
@@ -80,7 +80,7 @@ public sealed class Caravaners : Recipe
         static MeshSketch Roll(float thick) => MeshSketch.Tube([new(0, 0, -0.66f), new(0, 0, 0.66f)], thick, 10);
     }
 
-    /// <summary>It hangs far down on both sides, with a hem of another colour and a fringe of tassels.</summary>
+    /// <summary>The carpet between the humps, which hangs far down on both sides.</summary>
     static MeshSketch Carpet(Beast camel, Clay clay, Color[] cloths)
     {
         const int Reach = 100, Steps = 8;                                                      // degrees that it hangs down on each side
@@ -102,14 +102,12 @@ public sealed class Caravaners : Recipe
         static float WidthAt(float share) => Geometry.Lerp(Narrow, Wide, Math.Clamp(MathF.Abs(share - 0.5f) * 5 - 0.9f, 0, 1));
     }
 
-    /// <summary>Where the goods lie between the humps, as a share of the height.</summary>
+    /// <summary>The middle of the goods between the humps, as a share of the height along the body.</summary>
     const float Middle = -0.015f;
 
-    /// <summary>A tuft of wool that hangs from a knot.</summary>
     static MeshSketch Tassel(float length, Color dye) => MeshSketch.Lathe([new(length * 0.26f, -length), new(length * 0.20f, -length * 0.5f),
         new(length * 0.09f, -length * 0.26f), new(length * 0.17f, -length * 0.13f), new(0, 0)], 7).Smooth(70).Wear(Pattern.Hair, dye).Fine();
 
-    /// <summary>A halter of woven bands with balls of wool, and a collar with tassels and a bell. A camel is its master's pride.</summary>
     static MeshSketch Finery(Beast camel, Clay clay, Color[] cloths)
     {
         const float Band = 0.042f;
@@ -146,7 +144,7 @@ public sealed class Caravaners : Recipe
 
     static readonly Color brass = Hex("D8A648");
 
-    /// <summary>From a ball to a bale.</summary>
+    /// <summary>Moves a point of a ball to that of a bale.</summary>
     static Vector3 Packed(Vector3 point)
     {
         return new(Square(point.X), Square(point.Y), Square(point.Z));

@@ -3,15 +3,15 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What makes a child of somebody grown up: a large round head, and legs that are short even for its size.</summary>
+/// <summary>Makes a child of a grown figure: a large round head, and legs that are short even for its size.</summary>
 static class Child
 {
-    /// <summary>Of a child of six against a grown man.</summary>
+    /// <summary>The height of a child of six against that of a grown man.</summary>
     public const float Size = 0.66f;
 
     const float HeadSize = 1.24f, Legs = 0.80f, Neck = 0.45f;
 
-    /// <summary>The heights between which legs are shortened. Hands hang above them while a figure rests.</summary>
+    /// <summary>The heights in metres between which legs are shortened. Hands hang above them while a figure rests.</summary>
     const float Ankle = 0.10f, Hip = 0.86f;
 
     static readonly Figure boy = Shortened(Figure.Man), girl = Shortened(Figure.Woman);
@@ -35,7 +35,7 @@ static class Child
         foreach (ref var corner in body.Corners) corner.Position = Shorten(figure, corner.Position);
     }
 
-    /// <summary>A child's face is short and round, with large eyes and a small nose.</summary>
+    /// <summary>Makes a face short and round, with large eyes and a small nose.</summary>
     static void RoundFace(MeshSketch body, Figure figure, Head head)
     {
         var (bone, eye) = (figure.Rig["Head"], FaceLook.EyePlace);
@@ -52,10 +52,12 @@ static class Child
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
             after += new Vector3(side * 9, 0, 2) * cheek * ahead;
-            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised, it wonders; more so at the nose, it would grieve
+            // The brow is raised in wonder; more at the nose would be grief.
+            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;
             after.Y += brow * (5 + 2 * Ease.Step(46, 10, MathF.Abs(before.X)))
                 + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
-            after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;      // it smiles
+            // The corners of the mouth smile.
+            after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;
             after.Y += 0.25f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
             corner.Position += (after - before) * millimetre * share;
         }

@@ -4,10 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>
-/// An embroidered cloak that the wind has taken: gathered on the shoulders, it opens behind the back like a sail and turns on its way,
-/// so that it is broad from the side as well.
-/// </summary>
+/// <summary>An embroidered cloak that flies in the wind. It turns on its way, so that it is broad from the side as well.</summary>
 static class Cloak
 {
     const float Length = 2.25f;
@@ -33,7 +30,7 @@ static class Cloak
         return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
     }
 
-    /// <summary>Metres that a place lies below what is beside it.</summary>
+    /// <summary>Metres by which a place lies below the cloth beside it.</summary>
     static float Depth(Vector3[][] rows, Vector2 place)
     {
         const int Beside = 3;
@@ -44,7 +41,7 @@ static class Cloak
         return Vector3.Dot((left + right) / 2 - rows[row][column], out_);
     }
 
-    /// <summary>It leaves the shoulders in one bow and streams away in two waves, the lower edge before the upper one.</summary>
+    /// <summary>A place on the cloak without folds: it leaves the shoulders in one bow and streams away in two waves.</summary>
     static Vector3 At(float across, float along)
     {
         const int Steps = 16;

@@ -9,7 +9,7 @@ static class Crane
     static readonly Color white = new(0.97f, 0.96f, 0.93f), black = new(0.16f, 0.16f, 0.18f), red = new(0.80f, 0.18f, 0.14f),
         horn = new(0.62f, 0.58f, 0.44f);
 
-    /// <param name="feathers">Other birds fly alike; all of their feathers have one colour.</param>
+    /// <param name="feathers">The one colour of another bird's feathers; cranes have none.</param>
     public static byte[] Flying(Color? feathers = null)
     {
         var body = Body().Add(Head(new(0, 0.10f, 0.98f), Vector3.UnitZ))
@@ -57,7 +57,7 @@ static class Crane
         .Add(MeshSketch.Tube([at + ahead * 0.04f, at + ahead * 0.24f], static share => new(0.018f * (1.1f - share)), 4)
             .Paint(horn));
 
-    /// <summary>An arm's half and a hand's half with fingered feathers.</summary>
+    /// <summary>A wing in two parts, for the arm and the hand, with fingered feathers.</summary>
     static MeshSketch Wing(int side)
     {
         var wing = new MeshSketch();
@@ -74,7 +74,7 @@ static class Crane
         Vector3 At((float Out, float Front, float Back, float Up) rib, float z) => new(side * rib.Out, rib.Up, z);
     }
 
-    /// <summary>Four beats, then a long glide.</summary>
+    /// <summary>The keys of flying: four beats, then a long glide.</summary>
     public static string Flight
     {
         get
@@ -88,7 +88,7 @@ static class Crane
         }
     }
 
-    /// <summary>Looks about, and now and then into the water.</summary>
+    /// <summary>The keys of a standing crane, which looks about, and now and then into the water.</summary>
     public static string Watch => Round.Clip(("Body/Neck", "Turn",
         "0: 0 0 0, 2: 0 0 0, 2.4: 0 40 0, 5: 0 40 0, 5.5: 0 -10 0, 7: 0 -10 0, 7.5: 95 -10 0, 7.9: 110 -10 0, 8.4: 96 -10 0, 9: 0 0 0, 11: 0 0 0"));
 }

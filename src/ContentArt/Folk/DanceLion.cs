@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.Folk;
 /// </summary>
 static class DanceLion
 {
-    /// <summary>It is seen from afar.</summary>
+    /// <summary>How much larger than life the lion is, since it is seen from afar.</summary>
     public const float Size = 1.2f;
 
     /// <summary>Metres from the second dancer to the first one.</summary>
@@ -18,7 +18,7 @@ static class DanceLion
 
     static readonly Color white = Dyes.Hex("FFF1DA"), gold = Dyes.Hex("E8B04A"), dark = Dyes.Hex("241A1C"), mouth = Dyes.Hex("7E1A22");
 
-    /// <summary>Round eyes under heavy lids, a wide mouth with a beard, a horn, and soft wool all around.</summary>
+    /// <summary>The lion's head and breast, which the first dancer wears.</summary>
     public static MeshSketch Front(Villager who, Dyes dyes)
     {
         const float size = 0.86f;
@@ -52,7 +52,7 @@ static class DanceLion
                 share => new Vector2(wide, high) * (1 - 0.3f * share * share), 14).Smooth(80).Wear(Pattern.Plain, color);
     }
 
-    /// <summary>A white frame around the face, and behind it rows that grow longer and lie one over the other.</summary>
+    /// <summary>The white frame around the face, and rows of locks behind it that grow longer.</summary>
     static MeshSketch Mane(Color wool)
     {
         var mane = new MeshSketch();
@@ -81,12 +81,12 @@ static class DanceLion
         });
     }
 
-    /// <summary>A fleece in rows, every third of them white, which hangs from his back over both sides, and a tail that stands up.</summary>
+    /// <summary>The lion's back and tail, which the second dancer wears.</summary>
     public static MeshSketch Back(Villager who, Dyes dyes)
     {
         const int rows = 9, around = 15;
         const float tail = 0.80f, neck = 2.12f;
-        Vector3 backwards = new(0, -0.17f, 0), sinks = new(0, 0, 0.10f);          // he is bent: what was before him is below
+        Vector3 backwards = new(0, -0.17f, 0), sinks = new(0, 0, 0.10f);          // directions for a bent back, on which ahead has become down
         var (wool, hides) = (Dyed(dyes.Tribe), new List<Vector3[]>());
         var back = new MeshSketch();
         for (var row = 0; row <= rows; row++)
@@ -120,7 +120,7 @@ static class DanceLion
         return back.Bind(who.Figure.Rig["Chest"]).Add(Legs(who, wool));
     }
 
-    /// <summary>Wide trousers that are gathered below the knee, where tufts hang over the paws.</summary>
+    /// <summary>The trousers of both dancers, with tufts over the paws.</summary>
     static MeshSketch Legs(Villager who, Color wool)
     {
         var (tailor, figure) = (new Tailor(who.Figure), who.Figure);
@@ -143,6 +143,6 @@ static class DanceLion
         return legs.Add(tufts.Add(paw).Double().Bind(figure.LegShares));
     }
 
-    /// <summary>Dyed for a feast, and so warm that gold stays gold in the shade.</summary>
+    /// <summary>The colour of dyed cloth for a feast, so warm that gold stays gold in the shade.</summary>
     static Color Dyed(Color dye) => Color.Lerp(dye, white, 0.05f) * new Color(1.35f, 1.12f, 0.95f);
 }

@@ -3,10 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Doves pick up crumbs until all of them take off, circle once before the gate and come back.</summary>
+/// <summary>Doves that pick up crumbs until all of them take off, circle once before the gate and come back.</summary>
 static class Dove
 {
-    /// <summary>How much later than the first one each kind of dove takes off.</summary>
+    /// <summary>Seconds by which each kind of dove takes off later than the first one.</summary>
     public static readonly float[] Starts = [0, 0.18f, 0.37f, 0.62f];
 
     const float Pecks = 7.4f, Flies = 5.6f, Seconds = 13.9f;
@@ -14,7 +14,7 @@ static class Dove
     /// <summary>Degrees by which wings hang beside the body.</summary>
     const float Folded = 62;
 
-    /// <summary>The way through the air, seen from where the dove stands.</summary>
+    /// <summary>The points of the way through the air, in metres from where the dove stands.</summary>
     static readonly Vector3[] circle = [new(0, 0, 0), new(0.5f, 0.9f, 1.3f), new(1.8f, 2.6f, 4.4f), new(3.4f, 3.9f, 8.4f), new(1.6f, 4.8f, 12),
         new(-2.6f, 4.9f, 12.4f), new(-4.8f, 4, 8.4f), new(-3.4f, 2.4f, 3.6f), new(-1.1f, 0.8f, 0.6f), new(0, 0, 0)];
 
@@ -44,7 +44,7 @@ static class Dove
         return GltfFile.Write(dove);
     }
 
-    /// <param name="start">Seconds that it hesitates.</param>
+    /// <param name="start">Seconds that the dove hesitates before it takes off.</param>
     public static string Clip(float start)
     {
         const int steps = 27;

@@ -3,7 +3,7 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What soldiers do on ramparts and ladders, each a motion without end.</summary>
+/// <summary>What soldiers do on ramparts and ladders. Each motion repeats without end.</summary>
 static class Drill
 {
     static readonly Pose armed = Gestures.Stand with { Weapon = new() };
@@ -36,13 +36,15 @@ static class Drill
         }
     }
 
-    /// <summary>When blows land, in frames: two quick ones and a third that has time to be drawn back.</summary>
+    /// <summary>The frames on which blows land: two quick ones and a third that has time to be drawn back.</summary>
     static readonly int[] hits = [16, 34, 58];
 
     static Motion Strike(WeaponKind kind) => Fight.Attack(Style.Of(kind), hits, firstBlow: kind == WeaponKind.Sabre ? 1 : 0);
 
-    /// <summary>Blow for blow: one strikes while the other takes it on his weapon, then they change. Both motions of a pair are equally long.</summary>
-    /// <param name="other">What his opponent fights with.</param>
+    /// <summary>
+    /// Blow for blow: one strikes while the other takes it on his weapon, then they change. Both motions of a pair are equally long.
+    /// </summary>
+    /// <param name="other">The opponent's weapon.</param>
     public static Motion Duel(WeaponKind own, WeaponKind other, bool begins)
     {
         var (strikes, parries) = (Strike(own), Parry(Style.Of(own).Guard, hits, Strike(other).Length));
@@ -60,7 +62,6 @@ static class Drill
 
     const float Interval = 7.2f;                                             // seconds from one opponent to the next
 
-    /// <summary>Three blows, then he waits for whoever comes next.</summary>
     public static Motion Vanquish(WeaponKind kind)
     {
         var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
@@ -74,7 +75,6 @@ static class Drill
 
     static readonly Pose onHisBack = Gestures.Die.At(Gestures.Die.Length) with { Weapon = new() };
 
-    /// <summary>One arm over the head, a knee fallen aside.</summary>
     public static Motion OnHisBack => Still(onHisBack with
     {
         Left = new(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0),
@@ -82,7 +82,6 @@ static class Drill
         RightLeg = new() { Foot = new(0.26f, 0.02f, 0.66f), Turn = 60, Knee = 40 },
     });
 
-    /// <summary>Thrown forwards, with the arms before him.</summary>
     public static Motion OnHisFace => Still(onHisBack with
     {
         Hips = new(0, -0.84f, 0.20f), HipTurn = new(86, 0, 8), Waist = new(2, 6, 0), Look = new(-6, 40, 0),
@@ -91,7 +90,6 @@ static class Drill
         RightLeg = new() { Foot = new(0.10f, 0.06f, -0.56f), Heel = 70, Turn = 40 },
     });
 
-    /// <summary>Falls through the air: arms and legs reach for what is not there.</summary>
     public static Motion Plunge
     {
         get
@@ -107,8 +105,7 @@ static class Drill
     }
 
     /// <summary>
-    /// On a horse that rears: his legs go with the saddle while he leans into its neck, as far as it stands up. He looks round to his men
-    /// and points his blade at the enemy.
+    /// Sits on a horse that rears, and points his blade at the enemy. His legs go with the saddle while he leans into the horse's neck.
     /// </summary>
     public static Motion Command => new(BeastActs.Rear.Length, static time =>
     {
@@ -129,7 +126,7 @@ static class Drill
         LeftLeg = new() { Foot = new(0.06f, 0, 0.28f), Turn = 8 }, RightLeg = new() { Foot = new(0.08f, 0, -0.26f), Turn = 46 },
     };
 
-    /// <summary>Shield by shield against the enemy: leans into it, and strikes over its rim.</summary>
+    /// <summary>Pushes with his shield against the enemy's, and strikes over its rim.</summary>
     public static Motion Press
     {
         get
@@ -150,7 +147,7 @@ static class Drill
         LeftLeg = new() { Foot = new(0.06f, 0, 0.40f), Turn = 6 }, RightLeg = new() { Foot = new(0.08f, 0, -0.42f), Heel = 24, Turn = 30 },
     };
 
-    /// <summary>Hilt against hilt: whoever pushes now is pushed back at once.</summary>
+    /// <summary>Pushes hilt against hilt with an opponent, and is pushed back at once.</summary>
     public static Motion Lock
     {
         get
@@ -163,7 +160,6 @@ static class Drill
         }
     }
 
-    /// <summary>Has run his spear through somebody, and leans on it.</summary>
     public static Motion Impale
     {
         get
@@ -178,7 +174,6 @@ static class Drill
         }
     }
 
-    /// <summary>Bends over the spear that has struck him, one hand on its shaft.</summary>
     public static Motion Pierced
     {
         get
@@ -197,7 +192,7 @@ static class Drill
         }
     }
 
-    /// <summary>Brings his blade down with both hands, again and again, on whoever kneels before him.</summary>
+    /// <summary>Strikes with both hands, again and again, at somebody who kneels before him.</summary>
     public static Motion Hew
     {
         get
@@ -210,7 +205,7 @@ static class Drill
         }
     }
 
-    /// <summary>On one knee below his shield, while blows rain on it.</summary>
+    /// <summary>Kneels below his shield, while blows rain on it.</summary>
     public static Motion Cower
     {
         get
@@ -244,7 +239,7 @@ static class Drill
         }
     }
 
-    /// <summary>Is thrown off his feet by a shield, with flying arms.</summary>
+    /// <summary>Is thrown off his feet by a shield.</summary>
     public static Motion Reel
     {
         get
@@ -266,7 +261,7 @@ static class Drill
         }
     }
 
-    /// <summary>Behind the first rank: lifts the pike to a battle cry, and thrusts it over the heads of those before him.</summary>
+    /// <summary>Lifts the pike in the second rank, and thrusts it over the heads of those before him.</summary>
     public static Motion Brandish
     {
         get
@@ -343,7 +338,7 @@ static class Drill
         }
     }
 
-    /// <summary>Swings a ram with the others: leans back with all his weight, then throws it forwards.</summary>
+    /// <summary>Swings a battering ram with the others.</summary>
     public static Motion Heave
     {
         get
@@ -364,7 +359,6 @@ static class Drill
         }
     }
 
-    /// <summary>Hand over hand up a ladder that leans away.</summary>
     public static Motion Climb
     {
         get

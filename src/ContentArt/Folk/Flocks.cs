@@ -3,10 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Birds that circle over open country, before whoever arrives: cranes, gulls, ravens or kites. The game adds them to each land as the asset "Life".</summary>
+/// <summary>
+/// Birds that circle over open country where players arrive: cranes, gulls, ravens or kites. The game adds them to each land as the asset "Life".
+/// </summary>
 public sealed class Flocks : Recipe
 {
-    /// <summary>Where a flock's circle has its middle: near the ends of the roads, and where they meet.</summary>
+    /// <summary>The middle of each flock's circle, in metres: near the ends of the roads, and where they meet.</summary>
     static readonly (float X, float Z)[] middles = [(-150, 20), (150, -20), (20, 150), (-30, -60)];
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Folk", "src/ContentArt/Modelling"];
@@ -18,7 +20,7 @@ public sealed class Flocks : Recipe
         foreach (var bundle in new[] { "z010", "z019", "z022", "z027", "z032", "z033" }) Add(output, bundle, new(0.36f, 0.25f, 0.18f));
     }
 
-    /// <param name="feathers">Of all birds there; without a colour they are cranes.</param>
+    /// <param name="feathers">The colour of all birds there; without one they are cranes.</param>
     static void Add(ContentOutput output, string bundle, Color? feathers)
     {
         output.Add(bundle, "Bird.prefab.glb", Crane.Flying(feathers));

@@ -4,18 +4,23 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Everybody in a town shares its people's picture. Its three faces are a shaven man's, a woman's and a bearded man's here.</summary>
+/// <summary>
+/// The painted faces of townspeople, who share their people's picture. Its three faces are a shaven man's, a woman's and a bearded man's here.
+/// </summary>
 static class FolkFaces
 {
     const int Shaven = 1, Womans = 2, Bearded = 3;
 
-    /// <summary>Those who work have calm eyes and no paint on their lids: from some steps away, heroes' eyes would be all that one sees.</summary>
+    /// <summary>
+    /// The looks of the three faces. Eyes are calm and lids unpainted: from some steps away, heroes' eyes would be all that one sees.
+    /// </summary>
     static readonly FaceLook[] looks =
     [
         FaceLook.Of(1, isWoman: false, 1) with
             { Openness = 10.4f, EyeWidth = 0.96f, Slant = 4, Brow = 6.4f, Frown = 2, Arch = 3.4f, Smile = 2.6f, Tan = -0.10f, Iris = brown },
         FaceLook.Of(1, isWoman: true, 1) with
-            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f, Tan = -0.25f, Iris = brown,
+            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f, Tan = -0.25f,
+                Iris = brown,
             Lips = new(0xFFC46A60), Shadow = new(0xFFC08070) },
         FaceLook.Of(1, isWoman: false, 3) with { Openness = 10.4f, EyeWidth = 0.94f, Brow = 6.8f, Frown = 2, Tan = 0.04f, HasScar = false },
     ];
@@ -36,7 +41,7 @@ static class FolkFaces
                 canvas.Restore();
             }
 
-        // Clear pixels must keep their colour: what is clear there takes no dye.
+        // Clear pixels keep their colour in the copy: what is clear in this picture takes no dye.
         using var picture = SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
             new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         for (var row = 0; row < Height; row++)
@@ -45,10 +50,10 @@ static class FolkFaces
         return picture.ToPng();
     }
 
-    /// <summary>Which of them somebody wears, from 1.</summary>
+    /// <summary>The number of the painted face that fits somebody, from 1.</summary>
     public static int Of(FaceLook shape) => shape.IsWoman ? Womans : shape.Beard == Beard.None ? Shaven : Bearded;
 
-    /// <summary>A head of its own form for which the painted eyes, brows and lips are made.</summary>
+    /// <summary>A head with its own form, and with eyes, brows and lips where the painted face has them.</summary>
     public static FaceLook Fitted(FaceLook shape)
     {
         var painted = looks[Of(shape) - 1];
@@ -59,6 +64,6 @@ static class FolkFaces
         };
     }
 
-    /// <summary>The skin of all who wear it.</summary>
+    /// <summary>The skin colour of everybody with a painted face.</summary>
     public static Color Skin(int face) => looks[face - 1].Tanned(PeopleModels.Skin(face == Womans ? Figure.Woman : Figure.Man));
 }

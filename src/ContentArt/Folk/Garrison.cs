@@ -6,14 +6,14 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// The many who fight for a castle's ramparts without being anybody in particular. Dust and soot lie on their colours, so that nobody takes
-/// them for those who can be fought; only what they carry shines. Where they stand says the layout of the storm.
+/// The many who fight for a castle's ramparts without being anybody in particular. Dust and soot lie on their colours, so that nobody takes them for
+/// foes whom one can fight. Where they stand says the layout of the storm.
 /// </summary>
 public sealed class Garrison : Recipe
 {
     const string Castle = "z005";
 
-    /// <summary>What is added to the number of a people for its soldiers' second look, and again for their third.</summary>
+    /// <summary>The number that is added to a people's number for its soldiers' second look, and again for their third.</summary>
     const int FurtherLook = 3;
 
     static readonly Robe
@@ -53,8 +53,8 @@ public sealed class Garrison : Recipe
     ];
 
     /// <summary>
-    /// No two who stand side by side have the same armour: those who fight in crowds have a second look. Who fights where one sees each of
-    /// them has a third one, with another weapon as well.
+    /// Soldiers' further looks, so that no two side by side have the same armour. Crowds have a second look; those who are seen one by one have a
+    /// third, with another weapon as well.
     /// </summary>
     static readonly Dictionary<string, Func<Villager, Villager>[]> others = new()
     {
@@ -67,22 +67,23 @@ public sealed class Garrison : Recipe
         ["Pikeman"] = [static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps }],
     };
 
-    /// <summary>What else soldiers do in the crowd, how those lie who were slain, and how somebody falls off the rampart.</summary>
+    /// <summary>Further motions of soldiers: in the crowd, as slain, and falling off the rampart.</summary>
     static readonly (string Name, Motion Act)[] acts =
     [
         ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
         ("Plunge", Drill.Plunge),
     ];
 
-    /// <summary>What they do at close quarters, where one sees how hands hold what they fight with.</summary>
+    /// <summary>Motions at close quarters, where one sees how hands hold their weapons.</summary>
     static readonly (string Name, Motion Act)[] grapples =
     [
         ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower),
             ("Bash", Drill.Bash), ("Reel", Drill.Reel),
     ];
 
-    /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
-    static readonly string[] still = ["Lids", "Brows", "Lips", "Jaw", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
+    /// <summary>Bones that need no motion: nobody sees them under a helmet and from a spear's throw away.</summary>
+    static readonly string[] still = ["Lids", "Brows", "Lips", "Jaw", "Locks", "Hair", "Cape", "Sash", "Toe"],
+        unseen = [.. still, "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -115,10 +116,10 @@ public sealed class Garrison : Recipe
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
         (who, dyes) => new Weapon(who.Figure, (int)kind / 3 + 1, (int)kind % 3 + 1).Make(grade: 3, dyes);
 
-    /// <summary>A sabre, and a cloak wide enough to be seen over a whole field.</summary>
+    /// <summary>A sabre, and a cloak that is seen over a whole field.</summary>
     static MeshSketch Mantled(Villager who, Dyes dyes) => Armed(WeaponKind.Sabre)(who, dyes).Add(Cloak.Flying(who.Figure, dyes));
 
-    /// <summary>In the left hand, an arrow on its string.</summary>
+    /// <summary>A bow in the left hand, with an arrow on its string.</summary>
     static MeshSketch Bow(Villager who, Dyes dyes) =>
         MeshSketch.Tube([new(0, -0.80f, -0.26f), new(0, -0.46f, -0.03f), default, new(0, 0.46f, -0.03f), new(0, 0.80f, -0.26f)],
             static share => new(0.009f + 0.010f * MathF.Sin(share * MathF.PI)), 5).Wear(Pattern.Wood, dyes[Leather])
@@ -138,9 +139,7 @@ public sealed class Garrison : Recipe
             .Add(MeshSketch.Sphere(0.045f, 6, 4).Move(0, 0.45f, 0).Wear(Pattern.Leather, dyes[Leather]))
             .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
 
-    /// <summary>
-    /// A round one on the left arm, with the people's emblem around its boss, and a sabre in the other hand. Behind it are planks and straps.
-    /// </summary>
+    /// <summary>A round shield on the left arm with the people's emblem, and a sabre in the other hand.</summary>
     static MeshSketch Shield(Villager who, Dyes dyes)
     {
         const int Round = 24, Fields = 8;
@@ -191,7 +190,7 @@ public sealed class Garrison : Recipe
 
         static float Face(float away) => Rim + Bulge * (1 - away * away / (Wide * Wide));
 
-        // Its emblem lies between boss and rim, a little over the leather.
+        // The emblem lies between boss and rim, a little over the leather.
         static Vector3 On(Vector2 place)
         {
             var at = place * 0.31f;
@@ -201,21 +200,20 @@ public sealed class Garrison : Recipe
         static Vector2 Ring(int i, float far) => new Vector2(MathF.Sin(i * MathF.Tau / Round), MathF.Cos(i * MathF.Tau / Round)) * far;
     }
 
-    /// <summary>Twice as long as a man, with a narrow flag below its point.</summary>
+    /// <summary>A pike, twice as long as a man, with a narrow flag below its point.</summary>
     static MeshSketch Pike(Villager who, Dyes dyes) =>
         who.InHand(MeshSketch.Cylinder(0.018f, 3.4f, 5).Move(0, -1.1f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.045f, 0.34f, 4).Move(0, 2.3f, 0).Wear(Pattern.Metal, dyes[Steel]))
             .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line()
                 .Wear(Pattern.Weave, peoples[dyes].Colors.Tribe)));
 
-    /// <summary>What stands on the standards of those who wear these colours, and the standards' own.</summary>
+    /// <summary>The emblem and the dyes of the standards, by the dusty dyes of those who carry them.</summary>
     static readonly Dictionary<Dyes, (Heraldry.Emblem Emblem, Dyes Colors)> peoples = new()
     {
         [Dusty(Dyes.Of(1))] = (Heraldry.Lotus, Dyes.Of(1)), [Dusty(Dyes.Of(2))] = (Heraldry.Star, Dyes.Of(2)),
         [Dusty(Dyes.Of(3))] = (Heraldry.Flame, Dyes.Of(3)),
     };
 
-    /// <summary>A long cloth on a pole.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>Hens look for grains between people's feet.</summary>
 static class Hen
 {
-    /// <summary>About the seconds that the flock's hens take for their rounds, so that no two keep step.</summary>
+    /// <summary>About how many seconds each of the flock's hens takes for its round, so that no two keep step.</summary>
     public static readonly float[] Rounds = [8.2f, 11.4f, 9.7f];
 
     public static byte[] Model(Color feathers)
@@ -32,7 +32,7 @@ static class Hen
         return GltfFile.Write(hen);
     }
 
-    /// <summary>Goes some steps, pecks, looks up and goes on, round and round.</summary>
+    /// <summary>The keys of a hen's round: some steps, some pecks, a look up.</summary>
     public static string Clip(float seconds)
     {
         Vector2[] spots = [new(0, 0), new(0.5f, 0.6f), new(1.2f, 0.2f), new(0.7f, -0.5f)];

@@ -5,7 +5,10 @@ using static Vantor.ContentArt.People.Dyes;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2", which the clips "Watcher" let look up. The lands themselves say where they stand.</summary>
+/// <summary>
+/// The animals that graze beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2", which the clips
+/// "Watcher" let look up. The lands themselves say where they stand.
+/// </summary>
 public sealed class Herds : Recipe
 {
     static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.35f, Neck = 0.52f, NeckRise = 62, NeckEnd = 0.070f,
@@ -49,7 +52,7 @@ public sealed class Herds : Recipe
         },
     };
 
-    /// <summary>They need no lamp: moonlight lies on their backs, the night below them, and their antlers are light itself.</summary>
+    /// <summary>Lets a spirit deer shine: moonlight on its back, dark below, and antlers of light.</summary>
     static MeshSketch Shine(MeshSketch spirit, float shoulder) => spirit.Paint(corner =>
         {
             var lit = Math.Clamp(0.16f + 0.70f * corner.Normal.Y + 0.34f * MathF.Abs(corner.Normal.X), 0, 1);
@@ -58,7 +61,7 @@ public sealed class Herds : Recipe
         })
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 
-    /// <summary>Rain and thorns have left no two places of a wild deer's coat alike, and nobody has brushed it.</summary>
+    /// <summary>Makes the coat of a wild deer uneven, as rain and thorns do.</summary>
     static MeshSketch Roughen(MeshSketch deer) => deer.Paint(static corner =>
     {
         var (at, color) = (corner.Position, corner.Color);
@@ -68,7 +71,7 @@ public sealed class Herds : Recipe
 
     static readonly Noise coat = new(31);
 
-    /// <summary>The opacity of what hardly gleams.</summary>
+    /// <summary>The opacity of colours that hardly gleam.</summary>
     const float Matt = 0.77f;
 
     static Breed Dark(Breed breed) =>

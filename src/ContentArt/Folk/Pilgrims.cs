@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Monks and nuns on their way to the great sage. The land itself says where they walk.</summary>
+/// <summary>Monks and nuns on their way to the great sage. The layout of their land says where they walk.</summary>
 public sealed class Pilgrims : Recipe
 {
     const string ClayPits = "z010";

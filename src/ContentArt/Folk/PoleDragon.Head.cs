@@ -4,15 +4,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>
-/// Its head: paper over a frame of cane, painted scale by scale, with fur along brows and lips, mirrors that turn evil away,
-/// and balls of wool on wires.
-/// </summary>
+/// <summary>The silk dragon's head: painted paper over a frame of cane, with fur, mirrors and balls of wool.</summary>
 static partial class PoleDragon
 {
     static readonly Color ember = Dyes.Hex("B8321E"), ivory = Dyes.Hex("F0DEB8"), palate = Dyes.Hex("7A1A1C"), silver = Dyes.Hex("E4EEF4");
 
-    /// <summary>By the metres ahead: how high its middle lies, half its width and half its height.</summary>
+    /// <summary>The measures of the skull by the metres ahead: how high its middle lies, half its width and half its height.</summary>
     static readonly (float Ahead, Vector3 Measures)[] skull =
     [
         (-0.36f, new(0.05f, 0.27f, 0.26f)), (-0.12f, new(0.08f, 0.38f, 0.33f)), (0.14f, new(0.10f, 0.41f, 0.32f)), (0.34f, new(0.07f, 0.36f, 0.24f)),
@@ -39,7 +36,7 @@ static partial class PoleDragon
         return head.Scale(1.5f).Move(0, 0.16f, 0.10f);
     }
 
-    /// <summary>From the nose to the neck, each row of scales lies over the next. All are dark at the root and have a golden edge.</summary>
+    /// <summary>The skull, with rows of scales from the nose to the neck.</summary>
     static MeshSketch Skull(Dyes dyes)
     {
         const int Rows = 14, Around = 24;
@@ -77,7 +74,7 @@ static partial class PoleDragon
             (ahead - skull[part].Ahead) / (skull[part + 1].Ahead - skull[part].Ahead));
     }
 
-    /// <summary>It hangs wide open, with a tongue that leaps out of it.</summary>
+    /// <summary>The lower jaw, which hangs wide open, and the tongue.</summary>
     static MeshSketch Jaw(Dyes dyes)
     {
         var bone = Tailor.Curve([new(0, -0.14f, 0.10f), new(0, -0.34f, 0.46f), new(0, -0.40f, 0.74f), new(0, -0.35f, 0.93f)], 4);
@@ -90,7 +87,7 @@ static partial class PoleDragon
                 static share => new(0.13f * (1.05f - share * share), 0.026f), 12).Smooth(80).Wear(Pattern.Weave, red));
     }
 
-    /// <summary>What it has on its left and on its right: an eye, a horn, a whisker, lips, teeth, and fur along all edges.</summary>
+    /// <summary>The things on one side of the head: an eye, a horn, a whisker, lips, teeth, and fur along all edges.</summary>
     static MeshSketch Side(Dyes dyes)
     {
         var (eye, looks) = (new Vector3(0.235f, 0.29f, 0.36f), Vector3.Normalize(new(0.46f, 0.04f, 1)));
@@ -129,7 +126,6 @@ static partial class PoleDragon
     static MeshSketch Cord(ReadOnlySpan<Vector3> way, Func<float, Vector2> thick, Color color) =>
         MeshSketch.Tube(Tailor.Curve(way, 5), thick, 8).Smooth(80).Wear(Pattern.Brocade, color);
 
-    /// <summary>A trimming of short hair along an edge.</summary>
     static MeshSketch Fur(ReadOnlySpan<Vector3> edge, int tufts, Vector3 way, Color color)
     {
         var (fur, line) = (new MeshSketch(), Tailor.Curve(edge, 16));
@@ -143,7 +139,6 @@ static partial class PoleDragon
         return fur;
     }
 
-    /// <summary>Ringed with gold.</summary>
     static MeshSketch Horn(ReadOnlySpan<Vector3> way, float thick) => MeshSketch.Tube(Tailor.Curve(way, 7),
         share => new(thick * (1.08f - share) * (1 + 0.10f * MathF.Cos(share * 44))), 9).Smooth(60)
         .Wear(Pattern.Jade, ivory).Paint(corner => Color.Lerp(corner.Color, gold.WithAlpha(corner.Color.A),
@@ -157,7 +152,6 @@ static partial class PoleDragon
             .Move(middle).Wear(Pattern.Blade, silver).Add(Rim(middle, radius, 0.18f * radius, way));
     }
 
-    /// <summary>A ball of wool.</summary>
     static MeshSketch Wool(Vector3 middle, float radius, Color color)
     {
         const float Tufts = 7;

@@ -5,12 +5,12 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// The dragon of silk that a town's people carry on poles at a feast. Its parts follow one another on the dancers' way, and each rises and sinks a little
-/// later than the one before it: so it winds.
+/// The dragon of silk that a town's people carry on poles at a feast. Its parts follow one another, and each rises and sinks a little later than the
+/// one before it: so it winds.
 /// </summary>
 static partial class PoleDragon
 {
-    /// <summary>It is seen from afar.</summary>
+    /// <summary>How much larger than life the dragon is, since it is seen from afar.</summary>
     const float Size = 1.3f;
 
     /// <summary>Metres from one part to the next.</summary>
@@ -21,16 +21,16 @@ static partial class PoleDragon
 
     const float Above = 2.72f, Thick = 0.35f;
 
-    /// <summary>Metres that each part rises and sinks, and the seconds in which it does.</summary>
+    /// <summary>Metres that each part rises and sinks, and the seconds of one rise and fall.</summary>
     public const float Rises = 0.27f, Seconds = 2.1f;
 
-    /// <summary>From its tail to its head, as they go on their way.</summary>
+    /// <summary>The parts from its tail to its head, as they go on their way.</summary>
     public static readonly string[] Parts = ["Dragon tail", .. Enumerable.Range(1, 14).Select(static part => $"Dragon {part % Wave}"), "Dragon head"];
 
     static readonly Color gold = Dyes.Hex("F2BE4A"), flame = Dyes.Hex("E8582C"), white = Dyes.Hex("FFF6E4"), dark = Dyes.Hex("2A2024"),
         red = Dyes.Hex("D82C2C");
 
-    /// <summary>How far a part is on its way up and down in the beginning, in seconds.</summary>
+    /// <summary>Seconds by which a part is ahead on its way up and down in the beginning.</summary>
     public static float Lead(int part) => part % Wave * Seconds / Wave;
 
     /// <summary>Every part that differs from the others, with the phase of its wave.</summary>
@@ -41,7 +41,7 @@ static partial class PoleDragon
         yield return ("Dragon head", Head(dyes).Scale(Size), (Parts.Length - 1) / (float)Wave);
     }
 
-    /// <param name="isLit">From within, by candles.</param>
+    /// <param name="isLit">Whether candles burn within.</param>
     public static byte[] Model(string name, MeshSketch mesh, bool isLit)
     {
         var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(isLit ? Villager.Paper : PeopleModels.surface));
@@ -50,7 +50,7 @@ static partial class PoleDragon
         return GltfFile.Write(part);
     }
 
-    /// <summary>Rises and sinks, with the nose up on its way up.</summary>
+    /// <summary>The keys of a part's way: it rises and sinks, with the nose up on its way up.</summary>
     public static string Clip(float phase)
     {
         const int steps = 12;
@@ -65,13 +65,12 @@ static partial class PoleDragon
         return Round.Clip(("Body", "At", string.Join(", ", places)), ("Body", "Turn", string.Join(", ", turns)));
     }
 
-    /// <summary>Metres from a part's middle to its ends, and from one row of scales to the next, before it is scaled.</summary>
+    /// <summary>Metres from a part's middle to its ends, and from one row of scales to the next, before <see cref="Size"/> is applied.</summary>
     const float Half = Spacing / Size / 2, Row = Half / 2;
 
     /// <summary>Degrees from the back down to the seam where scales end and the belly begins.</summary>
     const float Seam = 118;
 
-    /// <summary>Scales above and plates of silk below, with flames of silk along the back and both seams.</summary>
     static MeshSketch Body(Dyes dyes)
     {
         const int Fins = 4, Flames = 5;
@@ -93,13 +92,13 @@ static partial class PoleDragon
         return body.Add(fringe.Double());
     }
 
-    /// <summary>A point of its skin.</summary>
-    /// <param name="degrees">From the middle of its back to its right side, and on to the belly.</param>
+    /// <summary>A point of the skin.</summary>
+    /// <param name="degrees">Degrees from the middle of the back to the right side, and on to the belly.</param>
     static Vector3 Around(float degrees, float away, float z) =>
         MathF.SinCos(degrees * MathF.PI / 180) is var (sin, cos) ? new(sin * away, cos * away, z) : default;
 
     /// <summary>A piece of silk that is cut like a flame and folded along its middle. Wind bends it over.</summary>
-    /// <param name="wide">From its middle to an edge, where it is sewn on.</param>
+    /// <param name="wide">The way from its middle to an edge, where it is sewn on.</param>
     static MeshSketch Flame(Vector3 root, Vector3 wide, Vector3 way, Vector3 bend, Color deep, Color bright)
     {
         const int Rows = 4;
@@ -116,8 +115,8 @@ static partial class PoleDragon
     }
 
     /// <summary>
-    /// Rows of scales are sewn onto the silk, each over the next, and broad plates close it below. In front it is narrower, and so long that it
-    /// stays within the part before it wherever the dragon winds.
+    /// The skin of one part: rows of scales above, broad plates below. Its front is narrower, and so long that it stays within the part before it
+    /// wherever the dragon winds.
     /// </summary>
     /// <param name="width">Its width against the usual one, by the metres ahead of its middle.</param>
     static MeshSketch Hose(Dyes dyes, Func<float, float> width)
@@ -129,7 +128,7 @@ static partial class PoleDragon
         for (var row = 0; row < Rows; row++)
         {
             var front = Half - Row * row;
-            // By metres behind the row's front, how far it stands off, and whether it is cut into scales there.
+            // Cuts of a row: metres behind its front, metres off the silk, and whether it is cut into scales there.
             (float Behind, float Off, bool IsCut)[] cuts = [(row == 0 ? -0.20f : -0.10f, row == 0 ? -0.045f : -0.016f, false),
                 (0.3f * Row, 0.010f, false), (0.74f * Row, 0.034f, true), (1.00f * Row, 0.044f, true)];
             hose.Add(Skin(cuts, -Seam, Seam, Across, (cut, point) => cut switch
@@ -151,7 +150,7 @@ static partial class PoleDragon
                         * (cut == 0 ? new Color(0.45f, 0.32f, 0.30f) : Color.White);
             }));
 
-            // How near a point is to the tip of its scale. Those of the next row lie between them.
+            // How near a point is to the tip of its scale. The scales of the next row lie between these.
             float Tip(int point) => ((point + 2 * row) % 4) switch { 0 => 0, 2 => 1, _ => 0.74f };
 
             MeshSketch Skin((float Behind, float Off, bool IsCut)[] cuts, float from, float to, int steps, Func<int, int, Color> paint)
@@ -172,7 +171,7 @@ static partial class PoleDragon
         return hose;
     }
 
-    /// <summary>Half a hoop below the belly, and in its middle a turned cup for the pole, with petals around it.</summary>
+    /// <summary>The hoop below the belly, with a cup for the pole.</summary>
     static MeshSketch Socket()
     {
         const int Petals = 8;
@@ -204,7 +203,7 @@ static partial class PoleDragon
         return tail;
     }
 
-    /// <summary>A golden ring that looks in a direction.</summary>
+    /// <summary>A golden ring that faces a direction.</summary>
     static MeshSketch Rim(Vector3 middle, float radius, float thick, Vector3 way)
     {
         const int Steps = 14;
@@ -215,6 +214,6 @@ static partial class PoleDragon
                 : default)], _ => new(thick), 6, hasEnds: false).Smooth(80).Wear(Pattern.Weave, gold);
     }
 
-    /// <summary>Silk that is dyed for a feast is brighter than what people wear.</summary>
+    /// <summary>The colour of the dragon's silk, brighter than people's clothes.</summary>
     static Color Scales(Dyes dyes) => Color.Lerp(dyes.Tribe, white, 0.12f) * new Color(1.25f, 1.25f, 1.25f);
 }

@@ -4,24 +4,24 @@ using Vantor.ContentArt.People;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// What is printed on the clothes of a town, so large that one tells it from across a street: blossoms on the river, moons at the harbour, tongues of
-/// fire before the forge. They are pale, and none lie on a breast, or a crowd would flicker. Working clothes have stripes or a dipped hem.
+/// Patterns on the clothes of a town: blossoms on the river, moons at the harbour, tongues of fire before the forge. They are pale, and none lie on a
+/// breast, or a crowd would flicker.
 /// </summary>
 sealed class Prints(int tribe)
 {
-    /// <param name="Cover">How much of the cloth's own colour it hides.</param>
+    /// <param name="Cover">How much of the cloth's own colour the ink hides, from 0 to 1.</param>
     readonly record struct Ink(float Cover, SKColor Color);
 
     static readonly Ink none = new(0, default);
 
-    /// <summary>How much of the cloth figures hide.</summary>
+    /// <summary>How much of the cloth's colour figures hide, from 0 to 1.</summary>
     const float Strength = 0.42f;
 
     static readonly SKColor cream = new(0xFFFFF4E2), pink = new(0xFFF08CA4), gold = new(0xFFF0C25A), silver = new(0xFFF4E6B8),
         ember = new(0xFFF0832C), flame = new(0xFFF8C850),
         indigo = new(0xFF3C64A8), violet = new(0xFF6E3C9C), rust = new(0xFF8C3A20);
 
-    /// <summary>Prints over what is dyed already, and leaves embroidery alone.</summary>
+    /// <summary>Prints over dyed cloth, and leaves embroidery alone.</summary>
     public void Over(SKBitmap picture)
     {
         foreach (var (cloth, print) in new (Pattern, Func<Vector2, Ink>)[]
@@ -42,7 +42,7 @@ sealed class Prints(int tribe)
         }
     }
 
-    /// <summary>The folds of the cloth stay visible. Clear pixels take no dye.</summary>
+    /// <summary>The colour of printed cloth, on which the folds stay visible. Clear pixels take no dye.</summary>
     static SKColor Mix(SKColor cloth, Ink ink)
     {
         var shade = cloth.Green / 255f;
@@ -52,7 +52,7 @@ sealed class Prints(int tribe)
         byte Blend(byte own, byte printed) => (byte)(own * (1 - ink.Cover) + printed * shade * ink.Cover);
     }
 
-    /// <summary>One figure to each square, every second row shifted by half of one.</summary>
+    /// <summary>The ink of figures at a place: one figure to each square, every second row shifted by half of one.</summary>
     Ink Figures(Vector2 at)
     {
         var row = MathF.Floor(at.Y);
@@ -78,14 +78,14 @@ sealed class Prints(int tribe)
 
     static Ink Fire(Vector2 at)
     {
-        // A drop whose tip leans over.
+        // A tongue of fire: a drop whose tip leans over.
         var up = 0.5f - at.Y;
         float Tongue(float size) =>
             size * MathF.Sqrt(Math.Max(0, up - 0.12f)) * Math.Max(0, 0.86f - up) - MathF.Abs(at.X - 0.10f * MathF.Sin(up * 6));
         return Tongue(0.52f) is > 0 and var inside ? new(Strength * Edge(inside), Tongue(0.24f) > 0 ? flame : ember) : none;
     }
 
-    /// <summary>Stripes down the cloth, a hem dipped into a dye up to a line of waves, or one with tongues of fire.</summary>
+    /// <summary>The ink of working clothes at a place: stripes, or a hem dipped into a dye.</summary>
     Ink Weave(Vector2 at)
     {
         var inside = tribe switch

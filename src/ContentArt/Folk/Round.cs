@@ -1,9 +1,9 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Somebody's way from spot to spot, as a clip.</summary>
+/// <summary>Keys for somebody's way from spot to spot.</summary>
 static class Round
 {
-    /// <summary>Stands for a while at each spot, and comes back to the first one.</summary>
+    /// <summary>A way that halts at each spot and comes back to the first one.</summary>
     /// <param name="speed">Metres per second.</param>
     /// <param name="rest">Seconds at each spot; the last half is for turning to the next one.</param>
     /// <returns>The keys of the places and of the turns, and when each spot is reached.</returns>
@@ -32,10 +32,10 @@ static class Round
         }
     }
 
-    /// <summary>Walks on without a halt, so that no foot slides, and bends around each spot.</summary>
-    /// <param name="isClosed">Whether the last spot leads to the first one. Else whoever has arrived sets out anew.</param>
-    /// <param name="start">How much of the way lies behind him in the beginning, from 0 to 1.</param>
-    /// <param name="height">Of the ground above the town's, where it is not level.</param>
+    /// <summary>A way without halts, so that no foot slides, which bends around each spot.</summary>
+    /// <param name="isClosed">Whether the last spot leads to the first one. Otherwise the walker begins anew once he has arrived.</param>
+    /// <param name="start">The share of the way that lies behind him in the beginning.</param>
+    /// <param name="height">Metres of the ground above the town's, where it is not level.</param>
     public static (string Places, string Turns) Walk(Vector2[] spots, bool isClosed, float speed, float start, Func<Vector2, float>? height = null)
     {
         var way = Bend(spots, isClosed);

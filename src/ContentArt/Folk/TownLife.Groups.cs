@@ -1,22 +1,22 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Those who belong together: what two or more do beside each other, and who walks with whom.</summary>
+/// <summary>Groups of people: what two or more do beside each other, and who walks with whom.</summary>
 public sealed partial class TownLife
 {
     /// <summary>Metres per second of people at a feast.</summary>
     const float Strolling = 1.12f;
 
-    /// <summary>Lanternfall's first bridge: its middle, and how far and high its arch reaches.</summary>
+    /// <summary>Lanternfall's first bridge, in metres: its middle, and how far and high its arch reaches.</summary>
     const float Bridge = 44, HalfBridge = 8, BridgeRise = 1.5f;
 
     static float OnBridge(float along) => BridgeRise * Math.Max(0, 1 - (along - Bridge) * (along - Bridge) / (HalfBridge * HalfBridge));
 
-    /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
+    /// <summary>Puts people on the bridge's arch, at their height.</summary>
     static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(post.Z) })];
 
     /// <summary>
-    /// From the square over the bridge to the gate of the moon and back, beside the carpet. Whoever arrives in town sees some of them climb
-    /// the bridge before him; those who bring the lights of the shrine to the lake come towards him when he is on the bridge himself.
+    /// Walks from the square over the bridge to the gate of the moon and back, beside the carpet. Players who arrive see some of them climb the
+    /// bridge.
     /// </summary>
     static Walk[] Crossing()
     {
@@ -36,11 +36,11 @@ public sealed partial class TownLife
         };
     }
 
-    /// <summary>So many spots that the way follows the arch.</summary>
+    /// <summary>The spots of a way over the bridge, so many that it follows the arch.</summary>
     static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
         [new(x, from), .. Enumerable.Range(0, 9).Select(i => new Vector2(x, from < to ? 36 + 2 * i : 52 - 2 * i)), new(x, to)];
 
-    /// <summary>Two who chase each other.</summary>
+    /// <summary>Two children who chase each other.</summary>
     static Walk Children(params Vector2[] way) => Chase(["Boy", "Girl"], way);
 
     static Walk Chase(string[] who, Vector2[] way) => new(who, IsClosed: true, Trades.Scampering * Child.Size, way) { Apart = 0.09f };
@@ -64,19 +64,18 @@ public sealed partial class TownLife
         ];
     }
 
-    /// <summary>Flags first, then maids with all that there is to eat.</summary>
+    /// <summary>A parade of flags, and of maids with food.</summary>
     static Walk Parade(params Vector2[] way) =>
         new(["Maid", "Maid", "Maid", "Maid", "Standard bearer", "Standard bearer"], IsClosed: true, 1.4f,
             way) { Apart = 1.5f / Round.Length(way, isClosed: true) };
 
-    /// <summary>Two in one skin.</summary>
+    /// <summary>The two dancers in one lion's skin.</summary>
     static Post[] AsLion(string lion, float x, float z, float yaw)
     {
         var middle = new Post(lion, x, z, yaw);
         return [middle.Moved(DanceLion.Length / 2, 0), middle.Moved(-DanceLion.Length / 2, 0) with { Who = lion + "'s back" }];
     }
 
-    /// <summary>Three who put their heads together.</summary>
     static Post[] AtGossip(float x, float z, float yaw)
     {
         var middle = new Post("Whisperer", x, z, yaw);
@@ -84,18 +83,18 @@ public sealed partial class TownLife
             middle.Moved(0.38f, 0.30f, 215) with { Who = "Gossip" }];
     }
 
-    /// <summary>Who stand together before a feast: no two groups near each other are the same.</summary>
+    /// <summary>Pairs who stand together before a feast, so that groups near each other differ.</summary>
     static (string Left, string Right)[] Revellers =>
         [("Cheerer", "Waver"), ("Toper", "Housewife"), ("Cheerer", "Scholar"), ("Wayfarer", "Waver"), ("Housewife", "Day labourer")];
 
-    /// <summary>Who have stopped beside a father with his child.</summary>
+    /// <summary>Pairs who have stopped beside a father with his child.</summary>
     static (string Left, string Right)[] Passers =>
         [("Gazer", "Guide"), ("Housewife", "Wayfarer"), ("Gazer", "Day labourer"), ("Scholar", "Guide"), ("Gazer", "Toper")];
 
-    /// <summary>One of several, by the place in town.</summary>
+    /// <summary>One of several, chosen by the place in town.</summary>
     static T Among<T>(T[] all, float x, float z) => all[(int)MathF.Abs(x * 2.3f + z * 1.1f) % all.Length];
 
-    /// <summary>Three whom nothing holds still when a dragon passes.</summary>
+    /// <summary>Three who cheer when a dragon passes.</summary>
     static Post[] AtFeast(float x, float z, float yaw)
     {
         var (left, right) = Among(Revellers, x, z);
@@ -104,32 +103,32 @@ public sealed partial class TownLife
             middle.Moved(0.85f, 0.1f, 12) with { Who = "Small cheerer" }];
     }
 
-    /// <summary>Two who have eyes only for each other and for the lights.</summary>
+    /// <summary>A couple that looks at the lights.</summary>
     static Post[] AtHeart(float x, float z, float yaw)
     {
         var he = InTime("Suitor", x, z, yaw);
         return [he, he.Moved(-0.02f, -0.41f, 6) with { Who = "Sweetheart" }];
     }
 
-    /// <summary>One who has had some wine, and the friend around whose neck he has an arm.</summary>
+    /// <summary>Somebody who has had some wine, and the friend who holds him up.</summary>
     static Post[] AtWine(float x, float z, float yaw)
     {
         var drunkard = InTime("Reveller", x, z, yaw);
         return [drunkard, drunkard.Moved(0.02f, -0.43f) with { Who = "Companion" }];
     }
 
-    /// <summary>A child drags her aunt to where there is something to see.</summary>
+    /// <summary>A child that drags her aunt along.</summary>
     static Post[] AtHaste(float x, float z, float yaw)
     {
         var aunt = InTime("Aunt", x, z, yaw);
         return [aunt, aunt.Moved(0.60f, 0.30f) with { Who = "Tugging child" }];
     }
 
-    /// <summary>Nobody who does the same elsewhere in town is at the same moment of it.</summary>
+    /// <summary>A post with a lead in time of its own, so that groups of the same kind are at different moments of their motion.</summary>
     static Post InTime(string who, float x, float z, float yaw) => new(who, x, z,
         yaw) { Lead = MathF.Round(MathF.Abs(x * 1.3f + z * 0.7f) % 5 + 0.2f, 1) };
 
-    /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
+    /// <summary>A family that has stopped to see something, with the smallest on her father's neck.</summary>
     static Post[] AtSight(float x, float z, float yaw)
     {
         const float neck = 1.12f;
@@ -138,21 +137,21 @@ public sealed partial class TownLife
             father.Moved(0.24f, -0.68f, 34) with { Who = left }];
     }
 
-    /// <summary>Who sells what lies on a mat before her, and somebody who cannot choose.</summary>
+    /// <summary>A woman who sells fruit on a mat, and somebody who chooses.</summary>
     static Post[] AtFruit(float x, float z, float yaw)
     {
         var mat = new Post("Fruit seller", x, z, yaw);
         return [mat.Moved(-1.3f, -0.2f), mat.Moved(1.35f, 0.45f, 190) with { Who = "Chooser" }];
     }
 
-    /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>
+    /// <summary>A seller, a man who haggles, and his wife.</summary>
     static Post[] AtBargain(float x, float z, float yaw)
     {
         var stall = new Post("Haggler", x, z, yaw);
         return [AtStall(x, z, yaw), stall.Moved(1.78f, 1.58f, 155), stall.Moved(1.95f, 2.32f, 195) with { Who = "Giggler" }];
     }
 
-    /// <summary>A child that has picked flowers for her aunt, and somebody who waves to those who pass.</summary>
+    /// <summary>A child that gives flowers to her aunt, and somebody who waves to passers-by.</summary>
     static Post[] AtWelcome(float x, float z, float yaw)
     {
         var hostess = new Post("Hostess", x, z, yaw);
@@ -160,14 +159,13 @@ public sealed partial class TownLife
             hostess.Moved(-0.85f, -0.20f, 6) with { Who = "Waver" }];
     }
 
-    /// <summary>Three who whirl ribbons.</summary>
     static Post[] AtRibbons(float x, float z, float yaw, float above = 0)
     {
         var middle = new Post("Ribbon dancer", x, z, yaw, above);
         return [middle.Moved(0.6f, -2.4f), middle.Moved(0.6f, 2.4f, 120), middle.Moved(-1, -0.9f, 240)];
     }
 
-    /// <summary>Three with fans, and a flute for them.</summary>
+    /// <summary>Three who dance with fans, and a flute for them.</summary>
     static Post[] AtDance(float x, float z, float yaw)
     {
         var middle = new Post("Dancer", x, z, yaw);
@@ -175,7 +173,7 @@ public sealed partial class TownLife
             middle.Moved(-1.3f, 0) with { Who = "Flutist" }];
     }
 
-    /// <summary>Three with fans on a stage, a drum behind them, and before it all who stopped to see them.</summary>
+    /// <summary>Three who dance on a stage, a drum behind them, and those who watch.</summary>
     static Post[] OnShow(float x, float z, float yaw, float above)
     {
         var stage = new Post("Dancer", x, z, yaw, above);
@@ -194,24 +192,24 @@ public sealed partial class TownLife
         return [shop.Moved(-0.55f, -0.1f), shop.Moved(1.05f, 0.15f, 180) with { Who = "Guest" }];
     }
 
-    /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
+    /// <summary>A seller beside his goods: behind them the awning would hide him.</summary>
     static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(0.9f, 2, -25);
 
-    /// <summary>Behind the counter of a house that looks to the south.</summary>
+    /// <summary>A seller behind the counter of a house that looks to the south.</summary>
     static Post InShop(float x, float z) => new("Hawker", x, z, 180, 0.16f);
 
     static Post AtAnvil(float x, float z, float yaw) => new Post("Hammerer", x, z, yaw).Moved(-0.72f, 0);
 
     static Post OnBench(string who, float x, float z, float yaw) => new Post(who, x, z, yaw, 0.05f).Moved(0, 0.4f);
 
-    /// <summary>Two of three stools are taken.</summary>
+    /// <summary>Two people on the three stools of a table.</summary>
     static Post[] AtTable(float x, float z, float yaw) =>
     [
         new Post("Tea drinker", x, z, yaw - 28.6f).Moved(1.12f, 0, 180),
         new Post("Teller", x, z, yaw - 148.6f).Moved(1.12f, 0, 180),
     ];
 
-    /// <summary>Two play, two others cannot keep out of it.</summary>
+    /// <summary>Two who play, and two who watch.</summary>
     static Post[] AtGame(float x, float z, float yaw)
     {
         var board = new Post("Player", x, z, yaw);
@@ -220,7 +218,7 @@ public sealed partial class TownLife
             board.Moved(1.2f, -1.1f, 120) with { Who = "Talker" }];
     }
 
-    /// <summary>A musician with children at her feet, and somebody who stopped on the way.</summary>
+    /// <summary>A musician with children at her feet, and somebody who has stopped.</summary>
     static Post[] AtMusic(float x, float z, float yaw)
     {
         var musician = new Post("Musician", x, z, yaw);
@@ -229,7 +227,7 @@ public sealed partial class TownLife
             musician.Moved(0.8f, -1.35f, 130) with { Who = "Listener" }];
     }
 
-    /// <summary>Two cross wooden swords, others have come to see it.</summary>
+    /// <summary>Two who fence with wooden swords, and those who watch.</summary>
     static Post[] AtBout(float x, float z, float yaw)
     {
         var middle = new Post("Pupil", x, z, yaw);

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Which town has whom, and where.</summary>
+/// <summary>The people of each town and their places.</summary>
 public sealed partial class TownLife
 {
     static readonly Town[] towns =

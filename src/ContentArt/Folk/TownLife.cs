@@ -6,16 +6,16 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// Who works, rests and trades in the three home towns without being anybody in particular. Each zone's bundle gets them as
-/// the asset "Life", which the game adds to the zone: so no place must be built anew when people change.
+/// The people who work, rest and trade in the three home towns without being anybody in particular. Each zone's bundle gets them as the asset "Life",
+/// which the game adds to the zone: so no place must be built anew when people change.
 /// </summary>
 public sealed partial class TownLife : Recipe
 {
-    /// <summary>Somebody at a spot.</summary>
+    /// <summary>Somebody at a spot, in metres and degrees.</summary>
     /// <param name="Above">Metres over the town's ground.</param>
     readonly record struct Post(string Who, float X, float Z, float Yaw, float Above = 0)
     {
-        /// <summary>By how many seconds those who keep time with each other are ahead of others who do the same elsewhere.</summary>
+        /// <summary>Seconds by which people who keep time with each other are ahead of others who do the same elsewhere.</summary>
         public float Lead { get; init; }
 
         /// <summary>A post some metres ahead of this one and to its right.</summary>
@@ -26,51 +26,51 @@ public sealed partial class TownLife : Recipe
         }
     }
 
-    /// <param name="Height">Of the ground on which all of them stand.</param>
-    /// <param name="Rounds">Ways that porters and others go around and around.</param>
-    /// <param name="Hens">Where a flock looks for food.</param>
+    /// <param name="Height">Metres of the ground on which all of them stand.</param>
+    /// <param name="Rounds">Closed ways of porters and others.</param>
+    /// <param name="Hens">The places where a flock looks for food.</param>
     sealed record Town(string Bundle, int Tribe, float Height, Post[] People, Vector2[][] Rounds, Vector2[] Hens)
     {
-        /// <summary>Where cranes stand in the water.</summary>
+        /// <summary>The places in the water where cranes stand.</summary>
         public Post[] Cranes { get; init; } = [];
 
-        /// <summary>The point that three more circle around, measured from the town's ground.</summary>
+        /// <summary>The point that three more cranes circle around, measured from the town's ground.</summary>
         public required Vector3 Flock { get; init; }
 
-        /// <summary>Where flocks of doves look for crumbs, and the way on which they begin their flight.</summary>
+        /// <summary>The places where flocks of doves look for crumbs, and the direction of their flight.</summary>
         public Post[] Doves { get; init; } = [];
 
-        /// <summary>Whether candles burn in the dragon that people carry.</summary>
+        /// <summary>Whether candles burn in the silk dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
-        /// <summary>Around what a dragon of fire winds, measured from the town's ground.</summary>
+        /// <summary>The middle of what a dragon of fire winds around, measured from the town's ground; null without one.</summary>
         public Vector3? Dragon { get; init; }
 
-        /// <summary>Whose ways lead through the town, or around in it.</summary>
+        /// <summary>The ways of people through the town.</summary>
         public Walk[] Walks { get; init; } = [];
     }
 
     /// <summary>People on one way, who follow each other with the same distance or, when they are children, at each other's heels.</summary>
-    /// <param name="IsClosed">Whether it leads around. Else it begins and ends where nobody sees it.</param>
+    /// <param name="IsClosed">Whether the way leads around. Otherwise it begins and ends where nobody sees it.</param>
     sealed record Walk(string[] People, bool IsClosed, float Speed, params Vector2[] Way)
     {
-        /// <summary>Of their steps: whoever strolls makes fewer of them.</summary>
+        /// <summary>The pace of their steps, from 0 to 1: whoever strolls makes fewer of them.</summary>
         public float Pace => Math.Min(1, Speed / Trades.Walking);
 
-        /// <summary>The share of the way between two of them.</summary>
+        /// <summary>The share of the way between two walkers.</summary>
         public float Apart { get; init; } = 1f / People.Length;
 
-        /// <summary>The share of the way that lies behind the first of them in the beginning.</summary>
+        /// <summary>The share of the way that lies behind the first walker in the beginning.</summary>
         public float Start { get; init; }
 
-        /// <summary>By how many seconds each of them is ahead in the own motion: nobody keeps step.</summary>
+        /// <summary>Seconds by which each walker is ahead in his motion, by his place in the row, so that nobody keeps step.</summary>
         public Func<int, float> Lead { get; init; } = static place => 0.37f * place;
 
-        /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
+        /// <summary>Metres of the way above the town's ground, where it leads over a bridge.</summary>
         public Func<Vector2, float>? Height { get; init; }
     }
 
-    /// <summary>Who never walks alone, with somebody at the left: metres to the right, and ahead.</summary>
+    /// <summary>People who never walk alone, with their companion: metres to the right, and ahead.</summary>
     static readonly Dictionary<string, (string Who, float Aside, float Ahead)> company = new()
     {
         ["Shopper"] = ("Toddler", -0.52f, 0.05f), ["Lady"] = ("Gentleman", -0.62f, -0.12f),
@@ -86,7 +86,8 @@ public sealed partial class TownLife : Recipe
 
         var people = towns.SelectMany(static town => Villager.All.IntersectBy(NamesIn(town), static who => who.Name).Union(LooksOf(town)),
             static (town, who) => (Town: town, Who: who)).GroupBy(static one => one.Who, static one => one.Town);
-        Parallel.ForEach(people, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, who =>          // else hundreds would wait, half dressed
+        // A few at once, or hundreds of half dressed people would fill the memory.
+        Parallel.ForEach(people, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, who =>
         {
             foreach (var (tribe, model) in who.Key.Models(who.Select(static town => town.Tribe)))
                 output.Add(who.First(town => town.Tribe == tribe).Bundle, who.Key.Name + ".prefab.glb", model);
@@ -133,7 +134,7 @@ public sealed partial class TownLife : Recipe
 
     static readonly Color[] doves = [new(0.93f, 0.92f, 0.90f), new(0.66f, 0.68f, 0.74f), new(0.78f, 0.66f, 0.58f), new(0.50f, 0.53f, 0.60f)];
 
-    /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
+    /// <summary>Everybody who walks, with the name of his clip, the share of the way behind him in the beginning, and his lead in seconds.</summary>
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
         var walks = town.Rounds.Select(static round => new Walk(["Porter", "Fine lady", "Sack bearer", "Gardener"], IsClosed: true, Strolling, round))
@@ -187,7 +188,7 @@ public sealed partial class TownLife : Recipe
         return life;
     }
 
-    /// <summary>Who stands at each post: of those who do the same, each of three is somebody else.</summary>
+    /// <summary>The person at each post. People who do the same take turns with two neighbours, so that they look different.</summary>
     static IEnumerable<Villager> LooksOf(Town town)
     {
         var seen = new Dictionary<string, int>();
@@ -199,7 +200,7 @@ public sealed partial class TownLife : Recipe
         });
     }
 
-    /// <summary>Nobody whose hands are free is as tall or as stout as the next one.</summary>
+    /// <summary>The size of a person at a post. Those whose hands meet nobody else's differ in height and width.</summary>
     static XAttribute BuildOf(Post post, Villager look, int place)
     {
         if (!IsFree(post)) return SizeOf(post.Who);
@@ -207,7 +208,7 @@ public sealed partial class TownLife : Recipe
         return new("Scale", Text(tall * stout, tall, tall * stout));
     }
 
-    /// <summary>A dragon that lies in coils around an axis, and winds on.</summary>
+    /// <summary>A dragon of fire that lies in coils around an axis and turns.</summary>
     static XElement Circling(Vector3 middle) =>
         new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
             new XElement("Object", new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
@@ -216,12 +217,14 @@ public sealed partial class TownLife : Recipe
                 new XElement("PassingLight", new XAttribute("Color", "FF7A30"), new XAttribute("Reach", 36),
                     new XAttribute("Seconds", 0))));
 
-    /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind, and takes his own time for it.</summary>
+    /// <summary>
+    /// When and how fast a person's motion runs. Those who keep time with nobody begin at different moments and have a pace of their own.
+    /// </summary>
     static XAttribute[] TimeOf(Post post, int place) =>
         post.Lead > 0 ? [new("ClipPlayer.Lead", post.Lead)]
             : IsFree(post) ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f), new("ClipPlayer.Pace", 0.86f + place * 0.07f % 0.28f)] : [];
 
-    /// <summary>Whether his hands meet nobody else's.</summary>
+    /// <summary>Whether the hands of somebody at a post meet nobody else's.</summary>
     static bool IsFree(Post post) =>
         post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler"
             or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"

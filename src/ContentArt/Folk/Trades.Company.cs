@@ -2,18 +2,17 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What friends and neighbours do when they have met, so close together that each has only a small place.</summary>
+/// <summary>What friends and neighbours do when they have met. They stand close, so each motion needs only a small place.</summary>
 static partial class Trades
 {
-    /// <summary>The hand with its sleeve before the mouth.</summary>
+    /// <summary>The arm that holds a hand with its sleeve before the mouth.</summary>
     static readonly Arm beforeMouth = new(-0.115f, 0.055f, 0.235f, -0.65f, 0.70f, 0.10f, 0.15f, 30);
 
     static readonly Arm onBreast = new(-0.145f, -0.085f, 0.175f, -0.80f, 0.45f, 0.10f, 0.12f, 22);
 
-    /// <summary>The forearm across the belly.</summary>
+    /// <summary>The arm that lies across the belly.</summary>
     static readonly Arm acrossBelly = new(-0.16f, -0.30f, 0.20f, -0.75f, 0.30f, 0.30f, 0.25f, 10);
 
-    /// <summary>Laughs behind her sleeve, bends over it, and looks at the others to see whether they laugh as well.</summary>
     public static Motion Giggle
     {
         get
@@ -31,7 +30,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Leans over to the left and tells something behind the hand, then plays with her hair while the others talk.</summary>
+    /// <summary>Leans over to the left and tells something behind the hand.</summary>
     public static Motion Whisper
     {
         get
@@ -50,7 +49,7 @@ static partial class Trades
     /// <summary>Frames in which a child gives flowers away, and somebody is given them.</summary>
     const int Present = 190;
 
-    /// <summary>Is given flowers by a child before her: bends down to it, strokes its cheek, and hides how much that moves her.</summary>
+    /// <summary>Is given flowers by a child before her, and bends down to it. Keeps time with <see cref="Offer"/>.</summary>
     public static Motion Delight
     {
         get
@@ -69,7 +68,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Holds flowers up to somebody taller, on tiptoe, then sways from foot to foot and waits for what she says.</summary>
+    /// <summary>Holds flowers up to somebody taller. Keeps time with <see cref="Delight"/>.</summary>
     public static Motion Offer
     {
         get
@@ -88,7 +87,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Points at what there is to see, turns to the others whether they saw it, and looks on with his hands behind him.</summary>
     public static Motion Point
     {
         get
@@ -105,7 +103,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Shades the eyes with a hand, stands on the toes, and claps for joy.</summary>
+    /// <summary>Looks at something far away on tiptoe, and claps.</summary>
     public static Motion Gaze
     {
         get
@@ -125,7 +123,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Rises on the toes to see, and claps before the face.</summary>
     public static Motion Cheer
     {
         get
@@ -143,7 +140,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Raises a hand to somebody whom he knows, then stands with folded arms and laughs with those beside him.</summary>
+    /// <summary>Waves to somebody whom he knows, then stands with folded arms.</summary>
     public static Motion Wave
     {
         get
@@ -159,7 +156,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Counts off on his fingers why it is too dear, opens his hand, and comes back to it.</summary>
     public static Motion Haggle
     {
         get
@@ -178,7 +174,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Stands still, for a child sits on his neck, whom he holds by the feet.</summary>
+    /// <summary>Stands still with a child on his neck, whom he holds by the feet.</summary>
     public static Motion Shoulder
     {
         get
@@ -191,7 +187,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Rides on somebody's neck, one hand in his hair and a toy in the other.</summary>
     public static Motion RideShoulders
     {
         get
@@ -206,7 +201,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has nodded off over the folded arms: sinks lower with every breath, starts, and is asleep again.</summary>
     public static Motion Doze
     {
         get
@@ -220,7 +214,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Sits behind baskets, holds up the best that is in them, and calls those who pass.</summary>
+    /// <summary>Sits behind baskets and praises what is in them.</summary>
     public static Motion PraiseFruit
     {
         get
@@ -236,7 +230,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Bends over what lies on the ground, picks one out, smells it, and wonders whether it is worth its price.</summary>
+    /// <summary>Bends over goods on the ground and picks one out.</summary>
     public static Motion Choose
     {
         get
@@ -254,7 +248,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Lifts a gourd to whoever comes by, drinks with his head in his neck, and wipes his mouth.</summary>
+    /// <summary>Drinks wine from a gourd.</summary>
     public static Motion Sip
     {
         get
@@ -269,7 +263,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>A hand behind his back, he fans himself, looks far away, and finds a verse for what he sees.</summary>
     public static Motion Muse
     {
         get
@@ -284,7 +277,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has crossed his feet and leans on a long staff with both hands, his chin almost on them.</summary>
+    /// <summary>Leans on a long staff with both hands.</summary>
     public static Motion Lean
     {
         get
@@ -303,7 +296,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>A basket on her arm and a fist on her hip: looks what is in it, shifts it, and waves a fly from her face.</summary>
+    /// <summary>Stands with a basket on her arm and a fist on her hip.</summary>
     public static Motion Rest
     {
         get
@@ -316,7 +309,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has a bundle on his right shoulder, which one hand holds; the other wipes his brow or rests on his hip.</summary>
+    /// <summary>Stands with a bundle on his right shoulder.</summary>
     public static Motion Halt
     {
         get

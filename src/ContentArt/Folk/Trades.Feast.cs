@@ -2,11 +2,11 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What they do at a feast.</summary>
+/// <summary>What people do at a feast.</summary>
 static partial class Trades
 {
-    /// <summary>Steps from one leg to the other, with both knees bent.</summary>
-    /// <param name="beat">From 0 to 1, the weight on the left leg first.</param>
+    /// <summary>A pose that steps from one leg to the other, with both knees bent.</summary>
+    /// <param name="beat">The share of the beat, with the weight on the left leg first.</param>
     static Pose Stamp(float beat)
     {
         var sway = MathF.Sin(beat * MathF.Tau);
@@ -20,7 +20,7 @@ static partial class Trades
 
     const float Beat = 0.8f;
 
-    /// <summary>Under a lion's head, which looks around, shakes itself, and rears up once in a while.</summary>
+    /// <summary>The first dancer under the lion's head.</summary>
     public static Motion LeadLion => new(4 * Beat, static time =>
     {
         var phase = time / (4 * Beat);
@@ -36,7 +36,7 @@ static partial class Trades
         };
     }) { Wrap = "loop" };
 
-    /// <summary>Bent down behind the other one, with his hands on the other's belt.</summary>
+    /// <summary>The second dancer, bent down behind the first, with his hands on the other's belt.</summary>
     public static Motion FollowLion => new(4 * Beat, static time =>
     {
         var pose = Stamp(time / Beat % 1);
@@ -46,7 +46,6 @@ static partial class Trades
             Look = new(50, 0, 0), Left = arm, Right = arm };
     }) { Wrap = "loop" };
 
-    /// <summary>Turns around and around with a ribbon in each hand, sinks low and rises again.</summary>
     public static Motion WhirlRibbons => new(3.6f, static time =>
     {
         var (rise, swing) = MathF.SinCos(time / 3.6f * MathF.Tau);
@@ -62,7 +61,7 @@ static partial class Trades
         };
     }) { Wrap = "loop" };
 
-    /// <summary>Walks with something held before the body.</summary>
+    /// <summary>Walks with a tray before the body.</summary>
     public static Motion Serve(float stride) => stroll.On(stride, static (phase, pose) =>
     {
         var hand = new Arm(0.02f, -0.17f, 0.37f, 0.20f, 0.50f, 0.80f, 0.35f);
@@ -77,7 +76,6 @@ static partial class Trades
         Right = new(-0.15f, -0.10f, 0.30f, 0, 1, 0.02f),
     });
 
-    /// <summary>Strikes two cymbals together, each time with a bow of both arms.</summary>
     public static Motion Clash
     {
         get

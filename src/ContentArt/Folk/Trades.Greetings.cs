@@ -3,18 +3,18 @@ using Vantor.ContentArt.People;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// How people greet whoever comes by, out of what they are doing: feet stay where they are, and a hand that holds something keeps it. The game
-/// turns their heads to him.
+/// How people greet the player out of what they are doing: feet stay where they are, and a hand that holds something keeps it. The game turns their
+/// heads to him.
 /// </summary>
 static partial class Trades
 {
-    /// <summary>Above the head, where it is seen over a crowd.</summary>
+    /// <summary>The arm that waves above the head, where it is seen over a crowd.</summary>
     static readonly Arm waving = new(0.200f, 0.330f, 0.130f, 0.35f, 0.93f, 0.05f, 0.04f, 24),
         wavingBack = new(0.030f, 0.370f, 0.170f, -0.45f, 0.88f, 0.10f, 0.04f, 24);
 
     static readonly Arm open = new(0.250f, -0.200f, 0.310f, 0.80f, 0.35f, 0.40f, 0.04f, 10);
 
-    /// <summary>He looks up from his work: his chest faces ahead, and he smiles.</summary>
+    /// <summary>The pose in which somebody looks up from his work: the chest faces ahead, and he smiles.</summary>
     static Pose LookUp(Motion act)
     {
         var works = act.At(0);
@@ -32,10 +32,9 @@ static partial class Trades
         return Motion.Hold((0, stands), (11, hands), (26, bows), (46, bows), (60, hands), (78, stands));
     }
 
-    /// <summary>Waves with the right hand.</summary>
     public static Motion WaveTo(Motion act) => WaveBy(LookUp(act), static (pose, arm) => pose with { Right = arm });
 
-    /// <summary>Waves with the left hand; the right one is full.</summary>
+    /// <summary>Waves with the left hand, for those whose right one is full.</summary>
     public static Motion WaveLeft(Motion act) => WaveBy(LookUp(act), static (pose, arm) => pose with { Left = arm });
 
     static Motion WaveBy(Pose stands, Func<Pose, Arm, Pose> raise)
@@ -57,7 +56,6 @@ static partial class Trades
             (58, stands with { Left = waving, Right = wavingBack }), (66, stands with { Left = wavingBack, Right = waving }), (84, stands));
     }
 
-    /// <summary>Lays the left hand on the heart, and bows a little.</summary>
     public static Motion TouchHeart(Motion act)
     {
         var stands = LookUp(act);
@@ -66,7 +64,6 @@ static partial class Trades
         return Motion.Hold((0, stands), (14, touches), (28, bows), (48, bows), (62, touches), (80, stands));
     }
 
-    /// <summary>Beckons, and shows with both arms all that there is to buy.</summary>
     public static Motion ShowGoods(Motion act)
     {
         var stands = LookUp(act);
@@ -77,7 +74,6 @@ static partial class Trades
             (98, stands));
     }
 
-    /// <summary>Raises what he drinks from.</summary>
     public static Motion Toast(Motion act)
     {
         var holds = LookUp(act);

@@ -9,7 +9,7 @@ static partial class Trades
 {
     static readonly Arm aroundBack = new(0.200f, -0.330f, -0.130f, -0.70f, 0.10f, 0.40f, 0.2f, 10);
 
-    /// <summary>Has an arm around her who stands at his left, shows her a light in the distance, and laughs about what she says.</summary>
+    /// <summary>Has an arm around <see cref="Cuddle"/> at his left, and shows her a light in the distance.</summary>
     public static Motion Court
     {
         get
@@ -30,7 +30,7 @@ static partial class Trades
     /// <summary>Frames after which two who stand arm in arm begin anew.</summary>
     const int Together = 220;
 
-    /// <summary>Leans her head on the shoulder of him who stands at her right, and hides a laugh when he turns to her.</summary>
+    /// <summary>Leans her head on the shoulder of <see cref="Court"/> at her right.</summary>
     public static Motion Cuddle
     {
         get
@@ -46,7 +46,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has had some wine: an arm around the neck of a friend at his left, he sways to a song, and drinks to him.</summary>
+    /// <summary>Sways to a song, with an arm around the neck of <see cref="Prop"/> at his left.</summary>
     public static Motion Reel
     {
         get
@@ -65,7 +65,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has an arm around a friend at his right who sings, and shows all around that it is not his fault.</summary>
+    /// <summary>Holds up <see cref="Reel"/>, the singing friend at his right.</summary>
     public static Motion Prop
     {
         get
@@ -85,7 +85,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Drags somebody by the hand, points at what must be seen at once, and looks back: why is she so slow?</summary>
+    /// <summary>Drags <see cref="Follow"/> by the hand, and points ahead.</summary>
     public static Motion Tug
     {
         get
@@ -106,7 +106,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Is dragged along by a child before her, holds back and laughs; the other hand keeps her skirt off the ground.</summary>
+    /// <summary>Is dragged along by <see cref="Tug"/>, a child before her.</summary>
     public static Motion Follow
     {
         get
@@ -126,7 +126,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Rests on a stick with both hands, shakes his head about the young, and shakes the stick as well.</summary>
     public static Motion Grumble
     {
         get
@@ -135,7 +134,7 @@ static partial class Trades
             {
                 Hips = new(0, -0.070f, -0.050f), HipTurn = new(14, 0, 3), Waist = new(20, -6, -5), Look = new(-6, 8, 0), Grip = 1, GripAt = 0.070f,
                 LeftLeg = new() { Foot = new(0.050f, 0, 0.08f), Turn = 28 }, RightLeg = new() { Foot = new(0.050f, 0, -0.02f), Turn = 26 },
-                Right = new(-0.150f, -0.230f, 0.380f, 0, 0.80f, -0.62f),                   // upright, for he bows
+                Right = new(-0.150f, -0.230f, 0.380f, 0, 0.80f, -0.62f),                   // the stick stays upright while he bows
             };
             var scolds = rests with { HipTurn = new(8, 0, 3), Waist = new(10, 8, -4), Look = new(-8, -16, 0), Grip = 0,
                 Left = new(-0.040f, -0.330f, -0.130f, -0.80f, -0.10f, -0.45f, 0.5f, 20),
@@ -147,7 +146,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Walks with a hand behind the back and cools himself with a fan.</summary>
     public static Motion Amble(float stride) => saunter.On(stride, static (phase, pose) => pose with
     {
         Waist = new(-5, pose.Waist.Y * 0.5f, pose.Waist.Z * 1.5f), Look = new(-2, 14 + 12 * MathF.Sin(phase * MathF.Tau), 3), Weapon = new(),
@@ -162,7 +160,7 @@ static partial class Trades
         Right = new(0.080f, -0.260f, 0.280f, 0, 1, 0), Left = new(0.170f, -0.320f, 0.130f, -0.30f, -0.30f, 0.80f, 0.7f),
     });
 
-    /// <summary>Two steps for each of hers who leads him by the right hand; the other hand has seen something.</summary>
+    /// <summary>Walks led by the right hand, with two steps for each of the leader's.</summary>
     public static Motion Toddle(Figure child) => toddle.On(new Puppet(child).Stride, static (phase, pose) =>
     {
         var (rock, swing) = MathF.SinCos(phase * MathF.Tau);

@@ -2,10 +2,10 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What people do all day in a town, each a motion without end.</summary>
+/// <summary>What people do all day in a town. Each motion repeats without end.</summary>
 static partial class Trades
 {
-    /// <summary>One leg carries, and the other rests close before it: hips and shoulders lean against each other.</summary>
+    /// <summary>The pose of standing at ease, with the weight on one leg.</summary>
     static readonly Pose idle = Gestures.Stand with
     {
         Weapon = new(), Hips = new(-0.082f, -0.036f, 0.005f), HipTurn = new(-2, 16, 10), Waist = new(-6, -22, -16), Look = new(0, 0, 7),
@@ -31,24 +31,23 @@ static partial class Trades
         trudge = new(Walking, 27, 0.32f, 0.41f, 0.070f, 5, 0.036f, 0.060f),
             toddle = new(Walking * Child.Size, 15, 0.22f, 0.28f, 0.070f, 2, 0.036f, 0.030f);
 
-    /// <summary>The free arm goes ahead with the other side's foot, its elbow bent as it comes.</summary>
+    /// <summary>The free arm while walking: it goes ahead with the other side's foot.</summary>
     static Arm Swing(float phase)
     {
         var ahead = -MathF.Cos(phase * MathF.Tau);
         return new(0.09f, -0.475f + 0.045f * ahead, 0.07f + 0.21f * ahead, -0.20f, -0.40f + 0.3f * ahead, 0.90f, 0.35f, 12);
     }
 
-    /// <summary>The hips swing to the side of the foot that carries, and the shoulders against them.</summary>
+    /// <summary>Lets the hips swing to the side of the foot that carries, and the shoulders against them.</summary>
     static Pose Swaying(Pose pose) => pose with
     {
         Hips = pose.Hips with { X = pose.Hips.X * 1.5f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f },
         Waist = new(pose.Waist.X - 3, pose.Waist.Y * 0.6f, pose.Waist.Z - pose.HipTurn.Z * 1.6f),
     };
 
-    /// <summary>With crossed legs.</summary>
+    /// <summary>The pose of sitting on the ground with crossed legs.</summary>
     static readonly Pose onGround = Gestures.Sit.At(0) with { Weapon = new() };
 
-    /// <summary>Long strokes from right to left, then a short step of the broom back.</summary>
     public static Motion Sweep
     {
         get
@@ -70,7 +69,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Three blows, then a look at the iron.</summary>
     public static Motion Hammer
     {
         get
@@ -93,7 +91,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>A cup of tea and a look at whoever passes.</summary>
     public static Motion DrinkTea
     {
         get
@@ -107,7 +104,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Sits and tells a long story with both hands.</summary>
     public static Motion Tell
     {
         get
@@ -120,7 +116,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Stands and talks to somebody, laughs with him, and listens with folded arms.</summary>
+    /// <summary>Stands and talks to somebody.</summary>
     public static Motion Talk
     {
         get
@@ -136,7 +132,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Praises what lies on the table, and calls those who pass.</summary>
     public static Motion Hawk
     {
         get
@@ -152,7 +147,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Plucks the strings of a zither on the knees, and sinks into the song.</summary>
     public static Motion PlayZither
     {
         get
@@ -168,7 +162,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Sits before a musician, sways, and claps in time.</summary>
+    /// <summary>Sits before a musician, and claps in time.</summary>
     public static Motion Listen
     {
         get
@@ -182,7 +176,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Sits over a game, strokes the chin, sets a stone, and looks up in triumph.</summary>
+    /// <summary>Sits over a board game.</summary>
     public static Motion PlayGame(int lag)
     {
         var broods = onGround with { Waist = new(18, 0, 0), Look = new(26, 0, 0),
@@ -196,7 +190,7 @@ static partial class Trades
             (lag + 104, broods), (220, broods));
     }
 
-    /// <summary>Looks on with a hand at the chin, follows it with folded arms, and holds the belly for laughter.</summary>
+    /// <summary>Looks on at a game, and laughs.</summary>
     public static Motion Laugh
     {
         get
@@ -213,7 +207,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Looks into the pots, fills a bowl and reaches it over the table, when <see cref="Dine"/> takes it.</summary>
+    /// <summary>Fills a bowl and reaches it over the table, when <see cref="Dine"/> takes it.</summary>
     public static Motion Cook
     {
         get
@@ -229,7 +223,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Takes a bowl, eats standing and gives it back.</summary>
+    /// <summary>Takes a bowl from <see cref="Cook"/>, eats standing and gives it back.</summary>
     public static Motion Dine
     {
         get
@@ -253,7 +247,6 @@ static partial class Trades
         Left = Swing(phase),
     });
 
-    /// <summary>Walks with a lantern that hangs from the right hand, held out before the way.</summary>
     public static Motion Light(float stride) => stroll.On(stride, static (phase, pose) => Swaying(pose) with
     {
         Look = new(4, 12 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
@@ -261,26 +254,26 @@ static partial class Trades
         Left = Swing(phase),
     });
 
-    /// <summary>Walks bowed under what the back carries, with both hands at the straps.</summary>
+    /// <summary>Walks bowed under a load on the back, with both hands at its straps.</summary>
     public static Motion Haul(float stride) => trudge.On(stride, static (_, pose) => pose with
     {
         Waist = pose.Waist with { X = 13, Y = pose.Waist.Y * 0.4f }, Look = new(-4, 0, 0), Weapon = new(),
         Right = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
     });
 
-    /// <summary>Walks bent under a sack on the shoulders, which both hands hold beside the head.</summary>
+    /// <summary>Walks bent under a sack on the shoulders.</summary>
     public static Motion Shoulders(float stride) => trudge.On(stride, static (phase, pose) => pose with
     {
         Waist = pose.Waist with { X = 22, Y = pose.Waist.Y * 0.4f }, Look = new(-16, 6 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
         Right = new(0.14f, 0.14f, 0.10f, -0.60f, 0.50f, -0.20f, 0.6f, 20), Left = new(0.14f, 0.14f, 0.10f, -0.60f, 0.50f, -0.20f, 0.6f, 20),
     });
 
-    /// <summary>Metres per second of children at play, as if they were grown up.</summary>
+    /// <summary>Metres per second of children at play, before they are shortened from grown people.</summary>
     public const float Scampering = 3.6f;
 
     static readonly Gait scamper = new(Scampering, 15, 0.40f, 0.50f, 0.42f, 13, 0.110f, 0.030f);
 
-    /// <summary>Runs as children do: with many short steps, rocking from foot to foot, the arms in the air.</summary>
+    /// <summary>Runs as children do, with many short steps.</summary>
     public static Motion Romp(Figure child) => scamper.On(new Puppet(child).Stride, static (phase, pose) =>
     {
         var (rock, swing) = MathF.SinCos(phase * MathF.Tau);
@@ -302,8 +295,7 @@ static partial class Trades
     static readonly Gait prance = new(Prancing, 21, 0.30f, 0.32f, 0.22f, 5, 0.055f, 0.060f);
 
     /// <summary>
-    /// Runs under something that both hands hold up on a pole, thrusts it into the air and crouches under it, as often as the dragon's wave passes
-    /// over him.
+    /// Runs under a part of the silk dragon, which both hands hold up on a pole. He crouches as often as the dragon's wave passes over him.
     /// </summary>
     public static Motion HoldUp(float stride)
     {
@@ -321,7 +313,6 @@ static partial class Trades
         } };
     }
 
-    /// <summary>Beats a drum that stands upright, left and right, and throws both sticks up before the last blow.</summary>
     public static Motion Drum
     {
         get
@@ -340,7 +331,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Blows a flute that lies at the lips, and sways with its song.</summary>
     public static Motion Flute
     {
         get
@@ -353,7 +343,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Greets who comes by with joined hands and a bow, waves, and looks after him.</summary>
+    /// <summary>Greets passers-by with joined hands and a bow, and looks after them.</summary>
     public static Motion Welcome
     {
         get
@@ -369,7 +359,6 @@ static partial class Trades
         }
     }
 
-    /// <summary>Turns and bends with a fan in the right hand and a wide sleeve in the left.</summary>
     public static Motion Dance
     {
         get

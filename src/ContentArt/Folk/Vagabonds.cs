@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Who sits around the fire of those who belong to no people. Their land itself says where.</summary>
+/// <summary>The vagabonds around the fire in the land of those who belong to no people. The layout of that land says where they sit.</summary>
 public sealed class Vagabonds : Recipe
 {
     const string Driftmoor = "z012";

@@ -4,10 +4,9 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What people carry at a feast.</summary>
+/// <summary>The things that people carry at a feast.</summary>
 sealed partial record Villager
 {
-    /// <summary>A long band of silk on a short stick in each hand. It trails around her in spirals.</summary>
     static MeshSketch Ribbons(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
@@ -18,7 +17,8 @@ sealed partial record Villager
         static MeshSketch Band(Rig rig, string side, Vector3 stick, Dyes dyes)
         {
             const int steps = 128;
-            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;        // share of the band that follows the hand
+            // Radians around her; waves; share of the band that follows the hand.
+            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;
             var (begin, isHigh) = side == "L" ? (MathF.PI / 2, 0f) : (MathF.PI * 1.5f, 1f);
             var rings = new Vector3[steps + 1][];
             for (var step = 0; step <= steps; step++)
@@ -32,8 +32,9 @@ sealed partial record Villager
                 var flies = outwards * away + new Vector3(0, height, 0) + curl * (up * Vector3.UnitY + 0.8f * aside * outwards);
                 var at = Vector3.Lerp(stick, flies, Ease.Step(0, held, share));
 
-                // It lies on a spiral as on a roll, and leans over as it goes up and down.
-                var across = Vector3.Normalize(along + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
+                // The band lies on a spiral as on a roll, and leans over as it goes up and down.
+                var across = Vector3.Normalize(along
+                    + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
                 rings[step] = [at - across, at, at + across];
             }
             var band = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80);
@@ -57,7 +58,6 @@ sealed partial record Villager
         }
     }
 
-    /// <summary>A tall flag with a golden border that hangs from a crossbar.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float top = 2.15f, wide = 0.34f, high = 1.75f;
@@ -86,7 +86,6 @@ sealed partial record Villager
             0.045f + 0.05f * MathF.Sin(row * 0.9f + x * 3) * row / rows);
     }
 
-    /// <summary>A tray of steamed buns and fruit that both hands hold before the body.</summary>
     static MeshSketch Tray(Villager who, Dyes dyes)
     {
         var tray = MeshSketch.Box(0.52f, 0.022f, 0.34f, 0.008f).Wear(Pattern.Wood, dyes[Red])
@@ -103,7 +102,6 @@ sealed partial record Villager
         return tray.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.04f, 0.40f)).Bind(who.Figure.Rig["Chest"]);
     }
 
-    /// <summary>As many peonies as two small hands can hold.</summary>
     static MeshSketch Posy(Villager who, Dyes dyes)
     {
         Engine.Color[] blossoms = [Dyes.Hex("F25C7A"), Dyes.Hex("FFD0DA"), Dyes.Hex("FFB040"), Dyes.Hex("FFF4E6")];
@@ -119,7 +117,6 @@ sealed partial record Villager
         return who.InHand(posy);
     }
 
-    /// <summary>Two brass plates with red tassels.</summary>
     static MeshSketch Cymbals(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);

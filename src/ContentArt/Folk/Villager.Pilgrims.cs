@@ -4,7 +4,9 @@ namespace Vantor.ContentArt.Folk;
 
 sealed partial record Villager
 {
-    /// <summary>Those who walk to a holy place: monks and nuns in the colours of their orders, and whoever goes with them, with lights to leave there.</summary>
+    /// <summary>
+    /// The people on the way to a holy place: monks and nuns in the colours of their orders, and others with lights to leave there.
+    /// </summary>
     public static Villager[] Pilgrims()
     {
         Dyes saffron = new(Dyes.Hex("D9862A"), Dyes.Hex("8C3A22"), Dyes.Hex("F0CF94"), Dyes.Hex("A83226")),

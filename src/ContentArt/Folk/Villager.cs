@@ -5,34 +5,34 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>Somebody who works in a town: clothes for the trade, a tool, and the motion that goes with it.</summary>
-/// <param name="Hat">Of <see cref="People.Hat"/>; 0 shows the hair.</param>
+/// <param name="Hat">The number of a <see cref="People.Hat"/>; 0 shows the hair.</param>
 sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear,
     Func<Villager, Dyes, MeshSketch>? Tool, Motion Act)
 {
-    /// <summary>In which the game shows the model, against somebody grown up. Whoever is smaller is a child.</summary>
+    /// <summary>The size in which the game shows the model, against somebody grown up. Children are below 0.8.</summary>
     public float Size { get; init; } = 1;
 
     bool IsChild => Size < 0.8f;
 
-    /// <summary>The body that moves: clothes are cut for grown people, and shortened with it.</summary>
+    /// <summary>The body whose motions are made: clothes are cut for grown people, and shortened with it.</summary>
     public Figure Build => IsChild ? Child.Of(Figure) : Figure;
 
-    /// <summary>What he does when the player comes by, out of his own motion. Whoever has no hand free for it only glances.</summary>
+    /// <summary>How he greets the player out of his own motion. Whoever has no hand free for it only glances.</summary>
     public Func<Motion, Motion>? Greets { get; init; }
 
-    /// <summary>Whether he has eyes only for what he does, whoever comes by.</summary>
+    /// <summary>Whether he keeps his eyes on his work when the player comes by.</summary>
     public bool IsAbsorbed { get; init; }
 
     /// <summary>Whether the skirt has to fall over bent knees.</summary>
     public bool IsSeated { get; init; }
 
-    /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
+    /// <summary>The dyes of the clothes, if they are not those of the people.</summary>
     public Dyes? Colors { get; init; }
 
-    /// <summary>What becomes of the colours of each people on those who wear them in the field.</summary>
+    /// <summary>What becomes of each people's colours on clothes that are worn in the field.</summary>
     public Func<Dyes, Dyes>? Fades { get; init; }
 
-    /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
+    /// <summary>Dyes for crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
         rose = new(Dyes.Hex("B5697C"), Dyes.Hex("7A3E54"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
         amber = new(Dyes.Hex("BE8A48"), Dyes.Hex("7C4E32"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
@@ -45,8 +45,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     /// <summary>
-    /// What the same cloth is dyed with elsewhere: deep and glowing at the harbour, where lanterns light it; in ember, leather and soot before the
-    /// great forge. The troupes of the feasts look the same everywhere.
+    /// The dyes that replace those of crowds in two other towns: glowing at the harbour, where lanterns light them; ember, leather and soot before
+    /// the great forge. The troupes of the feasts look the same everywhere.
     /// </summary>
     static readonly Dictionary<Dyes, (Dyes Harbour, Dyes Forge)> abroad = new()
     {
@@ -61,15 +61,15 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
 
-    /// <summary>Of those whose trade has no clothes of its own.</summary>
+    /// <summary>The dyes of people whose trade has no clothes of its own.</summary>
     static readonly Dyes[] everyday = [rose, amber, leaf, plum, teal, clay, meadow];
 
-    /// <summary>The asset with what he does.</summary>
+    /// <summary>The name of the asset with his motion.</summary>
     public string Plays { get; init; } = Name;
 
     /// <summary>
-    /// Somebody else who does the same: of another face, with other hair and other clothes. Nobody has one who is dressed for a feast or carries
-    /// the colours of the people.
+    /// Somebody with the same trade but another face, other hair and other clothes. Null for those who are dressed for a feast or carry the colours
+    /// of the people.
     /// </summary>
     public Villager? Neighbour
     {
@@ -95,15 +95,16 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     static Robe[] MensRobes => [brocade, coat, tunic with { Hem = 0.30f }, waistcoat];
 
-    /// <summary>What he wears in a people's land.</summary>
-    Dyes DyesIn(int tribe) => Colors is null ? Fades?.Invoke(Dyes.Of(tribe)) ?? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
+    /// <summary>The dyes that he wears in a people's land.</summary>
+    Dyes DyesIn(int tribe) =>
+        Colors is null ? Fades?.Invoke(Dyes.Of(tribe)) ?? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
     {
         2 => other.Harbour,
         3 => other.Forge,
         _ => Colors,
     };
 
-    /// <summary>Before the forge clothes are short, of leather and fur; elsewhere each has his own cut.</summary>
+    /// <summary>The cut that he wears in a people's land: before the forge clothes are short, of leather and fur.</summary>
     Robe RobeIn(int tribe) => tribe == 3 && Colors is not null && abroad.ContainsKey(Colors) && !IsChild ? Robe.Of(tribe) : Robe;
 
     static readonly Robe
@@ -116,7 +117,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.10f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.12f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
-        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
+        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin,
+            Second: Tribe),
         tunic = new(0, Light, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.56f, Over: Over.Jerkin, Second: Tribe),
         frock = silk with { Hem = 0.22f, Sleeve = Sleeve.Straight, Over = Over.Apron | Over.Jerkin },
         smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
@@ -230,7 +232,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     ];
 
     /// <summary>Gives a land its people: how they look, and what they do.</summary>
-    /// <param name="tribe">Whose signs are sewn on silk. Dyes and cuts are those of travellers.</param>
+    /// <param name="tribe">The people whose signs are sewn on silk. Dyes and cuts are those of travellers.</param>
     public static void Settle(ContentOutput output, string bundle, int tribe, IEnumerable<Villager> people)
     {
         output.Add(bundle, PeopleModels.Picture, FolkFaces.Paint(tribe));
@@ -241,7 +243,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         });
     }
 
-    /// <summary>What he does, and how he greets.</summary>
+    /// <summary>The clips of his motion and of his greeting.</summary>
     public IEnumerable<(string Name, byte[] Clip)> Motions()
     {
         yield return (Name, new MotionDrawer(Build).Draw(Name, Moods.OfFolk(Act, Name)));
@@ -250,10 +252,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     string Greeting => Plays + " greets";
 
-    /// <summary>Sits, on a bench or on somebody's neck.</summary>
+    /// <summary>Whether he sits, on a bench or on somebody's neck.</summary>
     bool StaysPut => Act.At(0) is var pose && (pose.Hips.Y < -0.2f || pose.LeftLeg.Foot.Y > 0.2f);
 
-    /// <summary>Tells the head, which stays as it is, from clothes, on which nobody sees a millimetre.</summary>
+    /// <summary>The surface that marks the head, which must not be simplified. On clothes nobody sees a millimetre.</summary>
     static readonly Surface untouched = new("Untouched");
 
     public byte[] Model(int tribe) => Models([tribe]).Single().File;
@@ -304,7 +306,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
-        root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // a land may set him down without a word about it
+        root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // this clip plays if a land's layout names none
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Greets is not null && !IsAbsorbed)
         {
@@ -315,11 +317,11 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return GltfFile.Write(root.Add("Mesh", mesh, bones));
     }
 
-    /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>
+    /// <summary>Moves a tool that stands upright around the fist to the right hand at rest.</summary>
     public MeshSketch InHand(MeshSketch tool) =>
         tool.Transform(new Weapon(Figure, tribe: 1, kind: 1).InHand("R")).Bind(Figure.Rig["R Weapon"]);
 
-    /// <summary>It lies across the knees of who sits on the ground.</summary>
+    /// <summary>A zither across the knees of somebody who sits on the ground.</summary>
     static MeshSketch Zither(Villager who, Dyes dyes)
     {
         const float Half = 0.62f;
@@ -327,7 +329,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             .Wear(Pattern.Wood, dyes[Wood]);
         for (var thread = 0; thread < 5; thread++)
             zither.Add(MeshSketch.Box(2 * Half - 0.14f, 0.004f, 0.005f).Move(0, 0.052f, (thread - 2) * 0.032f).Wear(Pattern.Plain, dyes[White]));
-        foreach (var x in new[] { -0.9f, 0.9f }) zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
+        foreach (var x in new[] { -0.9f, 0.9f })
+            zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
         return zither.Move(who.Figure.Rig.Joint("Pelvis") + new Vector3(0, 0.17f, 0.36f)).Bind(who.Figure.Rig["Pelvis"]);
 
         static Vector3[] Cut(float x, float wide) =>
@@ -348,7 +351,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         MeshSketch.Lathe([new(0.022f, -0.01f), new(0.036f, 0.04f), new(0.030f, 0.038f)], 8).Move(0, 0.03f, 0)
             .Wear(Pattern.Plain, dyes[White]));
 
-    /// <summary>Wide enough for soup, and for somebody across the street to see it.</summary>
     static MeshSketch Bowl(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Lathe([new(0.034f, 0), new(0.074f, 0.045f), new(0.084f, 0.070f), new(0.076f, 0.068f)], 10).Wear(Pattern.Plain, Dyes.Hex("3F78A8"))
             .Add(MeshSketch.Cylinder(0.074f, 0.008f, 10).Move(0, 0.056f, 0).Wear(Pattern.Plain, Dyes.Hex("F3E2B4"))).Move(0.02f, 0.03f, 0.04f));
@@ -364,7 +366,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         MeshSketch.Tube([new(0, -0.82f, 0), new(0.012f, -0.4f, 0), new(0, 0.12f, 0)], static _ => new(0.020f), 6).Wear(Pattern.Wood, dyes[Straw])
             .Add(MeshSketch.Sphere(0.042f, 7, 5).Move(0, 0.14f, 0).Wear(Pattern.Wood, dyes[Leather])));
 
-    /// <summary>As high as his chin, with a gourd and a cloth tied to it.</summary>
+    /// <summary>A traveller's staff, as high as his chin.</summary>
     static MeshSketch Staff(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Tube([new(0, -1.10f, 0), new(0.014f, -0.4f, 0), new(-0.008f, 0.2f, 0), new(0.010f, 0.52f, 0)], static _ => new(0.019f), 6)
             .Wear(Pattern.Wood, dyes[Wood])
@@ -372,7 +374,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
                 new(0.010f, 0.41f)], 8).Smooth(70).Move(0.055f, 0, 0).Wear(Pattern.Plain, Dyes.Hex("C98A3A")))
             .Add(MeshSketch.Box(0.008f, 0.20f, 0.07f).Move(0.030f, 0.36f, 0).Wear(Pattern.Weave, dyes[Red])));
 
-    /// <summary>A roll of cloth, tied twice, on the right shoulder.</summary>
     static MeshSketch Bundle(Villager who, Dyes dyes)
     {
         const float half = 0.36f, thick = 0.100f;
@@ -384,7 +385,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return roll.Move(who.Figure.Rig.Joint("R UpperArm") + new Vector3(-0.070f, 0.150f, -0.10f)).Bind(who.Figure.Rig["Chest"]);
     }
 
-    /// <summary>It hangs from its handle, full of fruit.</summary>
     static MeshSketch Basket(Villager who, Dyes dyes)
     {
         const float rim = -0.17f, wide = 0.17f;
@@ -409,12 +409,11 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
 
-    /// <summary>Metres from the fist to the middle: it hangs low, so that its bearer's face is seen.</summary>
+    /// <summary>Metres from the fist to the lantern's middle: it hangs low, so that its bearer's face is seen.</summary>
     const float LanternHeight = -0.34f;
 
     public static readonly Surface Paper = new("Lantern paper") { Texture = PeopleModels.Picture, Shader = "Unlit" };
 
-    /// <summary>A round paper lantern on a short stick.</summary>
     static MeshSketch Lantern(Villager who, Dyes dyes)
     {
         const float High = LanternHeight;
@@ -426,7 +425,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(lantern);
     }
 
-    /// <summary>The lantern's paper: no shade darkens it, so it is a mesh of its own. Light falls through its pleats, not through folds.</summary>
+    /// <summary>The lantern's paper, which is a mesh of its own because no shade may darken it.</summary>
     MeshSketch Globe(Dyes dyes)
     {
         const int pleats = 6;
@@ -452,11 +451,11 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             .Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
     }
 
-    /// <summary>So long that it ends within what is carried on it.</summary>
+    /// <summary>A pole for the silk dragon, so long that it ends within the part that it carries.</summary>
     static MeshSketch Pole(Villager who, Dyes dyes) =>
         who.InHand(MeshSketch.Cylinder(0.019f, 1.8f, 6).Move(0, -0.62f, 0).Wear(Pattern.Wood, dyes[Red]));
 
-    /// <summary>What the dragon runs after: a golden ball in flames.</summary>
+    /// <summary>The pearl that the silk dragon runs after: a golden ball in flames.</summary>
     static MeshSketch Pearl(Villager who, Dyes dyes)
     {
         const float High = 1.32f;
@@ -472,7 +471,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(pearl);
     }
 
-    /// <summary>Half a circle of pleated paper with a painted edge.</summary>
     static MeshSketch Fan(Villager who, Dyes dyes)
     {
         const int Pleats = 12;
@@ -493,7 +491,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         }
     }
 
-    /// <summary>Four bent blades of coloured paper on a stick.</summary>
     static MeshSketch Pinwheel(Villager who, Dyes dyes)
     {
         const float High = 0.50f, Blade = 0.19f;
@@ -506,7 +503,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(wheel);
     }
 
-    /// <summary>A bundle of straw on a pole, stuck full of candied fruit.</summary>
     static MeshSketch Sweets(Villager who, Dyes dyes)
     {
         var sweets = MeshSketch.Cylinder(0.016f, 1.5f, 5).Move(0, -0.5f, 0).Wear(Pattern.Wood, dyes[Wood])
@@ -522,7 +518,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(sweets);
     }
 
-    /// <summary>It lies at the lips, out to the right.</summary>
+    /// <summary>A flute at the lips, out to the right.</summary>
     static MeshSketch Flute(Villager who, Dyes dyes)
     {
         var lips = new Head(who.Figure).Chin + new Vector3(0, 0.045f, 0.030f);
@@ -533,7 +529,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             .Bind(who.Figure.Rig["Head"]);
     }
 
-    /// <summary>Of oiled paper on ribs, with a painted border.</summary>
     static MeshSketch Parasol(Villager who, Dyes dyes)
     {
         const int ribs = 14;
@@ -553,7 +548,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(parasol.Add(crown.Flat().Line().Wear(Pattern.Plain, dyes.Deep)));
     }
 
-    /// <summary>A tall basket on the back, full of blossoming twigs.</summary>
     static MeshSketch Pannier(Villager who, Dyes dyes)
     {
         var basket = MeshSketch.Lathe([new(0.13f, -0.34f), new(0.21f, 0.18f), new(0.23f, 0.20f), new(0.19f, 0.17f)], 9)
@@ -569,13 +563,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return basket.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.06f, -0.33f)).Bind(who.Figure.Rig["Chest"]);
     }
 
-    /// <summary>A sack of rice that lies across neck and shoulders, heavy at both ends.</summary>
     static MeshSketch Load(Villager who, Dyes dyes)
     {
         const float Half = 0.44f;
         var sack = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(static i => i / 7f * 2 - 1)
             .Select(static x => new Vector3(x * Half, -0.05f * x * x, 0))],
-            static share => new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
+            static share =>
+                new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
             .Smooth(80)
             .Wear(Pattern.Weave, dyes[Hemp]);
         foreach (var end in new[] { -1, 1 })
@@ -584,7 +578,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return sack.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.27f, -0.17f)).Bind(who.Figure.Rig["Chest"]);
     }
 
-    /// <summary>A pole over the shoulder, and a laden basket on ropes at both ends.</summary>
     static MeshSketch Yoke(Villager who, Dyes dyes)
     {
         const float Half = 0.95f, Drop = 0.85f;

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>Who is on the roads of the heights of cranes, and the cranes beside them. The land itself says where.</summary>
+/// <summary>The people on the roads of the heights of cranes, and the cranes beside them. The layout of that land says where.</summary>
 public sealed class Wayfarers : Recipe
 {
     const string CraneHeights = "z020";

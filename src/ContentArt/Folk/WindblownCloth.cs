@@ -3,23 +3,23 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// Cloth that is wider than the way it flies, and so lies in folds as cloth does: few and fine where it is held, deep and wandering
-/// towards the hem. Its places are shares: across from -1 to 1, and along from where it is held to the hem.
+/// Cloth that is wider than the way it flies, and so lies in folds: few and fine where it is held, deep towards the hem. Its places are shares:
+/// across from -1 to 1, and along from where it is held to the hem.
 /// </summary>
 sealed class WindblownCloth
 {
     /// <summary>Metres of cloth across, where it is held and at the hem, and along.</summary>
     public required float Held, Hem, Length;
 
-    /// <summary>Where the wind carries it if it had no folds.</summary>
+    /// <summary>The place of each point if the cloth had no folds.</summary>
     public required Func<float, float, Vector3> Way;
 
     const int Columns = 72, Rows = 40, Rounds = 420, Relaxations = 5;
 
-    /// <summary>How strongly the wind leads it back to its way in each round, and how much of its speed it keeps.</summary>
+    /// <summary>The share of the way back to its place that the wind moves a point in each round, and the share of its speed that it keeps.</summary>
     const float Lead = 0.012f, Swing = 0.94f;
 
-    /// <summary>How little it bends: silk lies in small folds, wool in broad ones.</summary>
+    /// <summary>How much the cloth resists being bent, from 0 to 1: silk lies in small folds, wool in broad ones.</summary>
     const float Stiffness = 0.30f;
 
     public Vector3[][] Fly()
@@ -51,14 +51,14 @@ sealed class WindblownCloth
     static int Count => (Rows + 1) * (Columns + 1);
     static int At(int row, int column) => row * (Columns + 1) + column;
 
-    /// <summary>What begins the folds: few, of all widths, that run on aslant.</summary>
+    /// <summary>Metres by which the wind moves a place to begin the folds.</summary>
     float Gust(float across, float along)
     {
         var at = across * 10 + 1.6f * MathF.Sin(across * 2.3f + 1) + 1.3f * along;
         return 0.05f * MathF.Sqrt(along) * (MathF.Sin(at) + 0.5f * MathF.Sin(1.9f * at + 2 + 2 * along) + 0.3f * MathF.Sin(across * 23 + 5 * along));
     }
 
-    /// <summary>Threads neither stretch nor shrink, along, across and aslant; over a short way they resist being bent.</summary>
+    /// <summary>Moves points until threads are as long as they were, along, across and aslant; over a short way they resist being bent.</summary>
     void Relax(Vector3[] now)
     {
         for (var row = 0; row <= Rows; row++)
@@ -66,7 +66,7 @@ sealed class WindblownCloth
             for (var column = 0; column <= Columns; column++)
             {
                 var (here, across) = (At(row, column), 2f * column / Columns - 1);
-                // No two folds have the same share of the cloth, and its corners are cut round.
+                // Folds get different shares of the cloth, and its corners are cut round.
                 var wide = float.Lerp(Held, Hem * (1 + 0.42f * MathF.Sin(5.2f * across + 0.7f)), (float)row / Rows) / Columns;
                 var down = Length * (1 - 0.16f * across * across * across * across) / Rows;
                 var aslant = MathF.Sqrt(wide * wide + down * down);

@@ -1,14 +1,15 @@
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>How every bone of a rig is turned and placed within its parent at one moment.</summary>
+/// <summary>The turns and places of all bones of a rig within their parents, at one moment.</summary>
 public sealed record BonePoses(Quaternion[] Turns, Vector3[] Places)
 {
-    /// <summary>How much larger than at rest some bones are, by their places in the rig; each of them in all frames of a clip or in none.</summary>
+    /// <summary>
+    /// The sizes of bones against those at rest, by their places in the rig; each of them stands in all frames of a clip or in none.
+    /// </summary>
     public Dictionary<int, Vector3> Sizes { get; } = [];
 
     /// <summary>
-    /// Makes a clip's frames follow each other without a jump: turns take the short way, and the end of a loop meets
-    /// its beginning, which a swinging part misses by a little.
+    /// Makes a clip's frames follow each other without a jump: turns take the short way, and the end of a loop is bent to meet its beginning.
     /// </summary>
     public static void Join(BonePoses[] frames, bool isLoop)
     {

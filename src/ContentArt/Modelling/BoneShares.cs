@@ -3,19 +3,19 @@ namespace Vantor.ContentArt.Modelling;
 /// <summary>Up to four bones, as places in a rig, and how much each counts. The shares add up to 1.</summary>
 public readonly record struct BoneShares(int A, int B, int C, int D, Vector4 Shares)
 {
-    /// <summary>Moves with one bone alone.</summary>
+    /// <summary>The shares of a corner that moves with one bone alone.</summary>
     public static BoneShares Of(int bone) => new(bone, 0, 0, 0, new(1, 0, 0, 0));
 
-    /// <summary>Moves between two bones: with the first at share 0, with the second at share 1.</summary>
+    /// <summary>The shares of a corner between two bones: with the first at share 0, with the second at share 1.</summary>
     public static BoneShares Between(int first, int second, float share) =>
         Of([(first, 1 - Math.Clamp(share, 0, 1)), (second, Math.Clamp(share, 0, 1))]);
 
     public static BoneShares Of(IEnumerable<(int Bone, float Weight)> bones) => Of(bones.ToArray());
 
-    /// <summary>The four heaviest of any number of bones, made to add up to 1. A bone may stand in it twice.</summary>
+    /// <summary>The shares of the four heaviest of any number of bones, made to add up to 1. A bone may stand in it twice.</summary>
     public static BoneShares Of(params ReadOnlySpan<(int Bone, float Weight)> bones)
     {
-        // Every corner that is made asks for this, some thousand times a second: it sorts four places instead of lists.
+        // This runs for every corner that is made, some thousand times a second: it sorts four places instead of lists.
         Span<(int Bone, float Weight)> heaviest = stackalloc (int, float)[5];
         var count = 0;
         for (var i = 0; i < bones.Length; i++)

@@ -3,8 +3,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Modelling;
 
 /// <summary>
-/// The surface of a body that is told by its depth: below 0 inside, above 0 outside. Where flat faces meet, the edge is as sharp as they
-/// cut it.
+/// The surface of a body that is given by a depth at each point: below 0 inside, above 0 outside. Edges between flat faces stay sharp.
 /// </summary>
 sealed class Carving
 {
@@ -28,7 +27,7 @@ sealed class Carving
     }
 
     /// <summary>The lesser of two depths: that of two bodies which run into each other without an edge.</summary>
-    /// <param name="by">Over how many metres they do.</param>
+    /// <param name="by">Metres over which they run into each other.</param>
     public static float Joined(float one, float other, float by)
     {
         var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
@@ -73,7 +72,7 @@ sealed class Carving
         return sketch.Smooth(edgeAngle);
     }
 
-    /// <summary>Where the surface passes between two neighbouring knots, by the lower one and the axis.</summary>
+    /// <summary>The points where the surface passes between two neighbouring knots of the grid, by the lower knot and the axis.</summary>
     Dictionary<(int Knot, int Axis), (Vector3 At, Vector3 Normal)> FindCuts()
     {
         var edges = new List<(int Knot, int Axis, Vector3 From, Vector3 To)>();

@@ -130,7 +130,7 @@ public sealed partial class Clay
         }
     }
 
-    /// <summary>Both halves with all that their corners carry.</summary>
+    /// <summary>Both halves of the surface, with the bones and colours of their corners.</summary>
     MeshSketch Finish(Vector3[] points, List<(int A, int B, int C)> faces)
     {
         var corners = new Corner[points.Length * 2];

@@ -19,10 +19,10 @@ public sealed partial class Clay(Rig rig)
         readonly float reach = Way.Length() / 2 + Math.Max(Radius, EndRadius) * Math.Max(Squash.X,
             Math.Max(Squash.Y, Squash.Z));
 
-        /// <summary>Less than the distance, but quickly found.</summary>
+        /// <summary>A lower bound of <see cref="Distance"/> that is quickly found.</summary>
         public float Farness(Vector3 point) => Vector3.Distance(point, middle) - reach;
 
-        /// <summary>How far a point lies outside of the lump, below 0 inside.</summary>
+        /// <summary>Metres from a point to the lump's surface, below 0 inside.</summary>
         public float Distance(Vector3 point)
         {
             var from = (point - From) * slimness;
@@ -69,7 +69,7 @@ public sealed partial class Clay(Rig rig)
         return this;
     }
 
-    /// <summary>How far a point lies outside of the clay, below 0 inside.</summary>
+    /// <summary>Metres from a point to the clay's surface, below 0 inside.</summary>
     public float Distance(Vector3 point)
     {
         var nearest = float.PositiveInfinity;
@@ -92,7 +92,9 @@ public sealed partial class Clay(Rig rig)
         return nearest;
     }
 
-    /// <summary>Only what has a say about distances within a ball: much quicker to ask, and the same there.</summary>
+    /// <summary>
+    /// The clay with only those lumps that matter to distances within a ball. It is much quicker to ask, with the same answers there.
+    /// </summary>
     Clay Near(Vector3 middle, float radius)
     {
         var (near, distance) = (new Clay(rig) { Flow = Flow }, Distance(middle));
@@ -104,7 +106,7 @@ public sealed partial class Clay(Rig rig)
         return near;
     }
 
-    /// <summary>The way out of the clay.</summary>
+    /// <summary>The direction out of the clay at a point.</summary>
     Vector3 Outwards(Vector3 point)
     {
         const float Step = 0.002f;
@@ -133,15 +135,14 @@ public sealed partial class Clay(Rig rig)
     }
 
     /// <summary>
-    /// The point where a way out of the clay is as far above it as wished: for what is worn, which then neither sinks
-    /// in nor stands off.
+    /// The point on a way out of the clay that is so many metres above it: for things that are worn, which must neither sink in nor stand off.
     /// </summary>
     public Vector3 Above(Vector3 inside, Vector3 direction, float height)
     {
         var way = 0f;
         for (var step = 0; step < 40; step++)
         {
-            // Never farther than the surface is near, so that it is the first one on the way.
+            // Steps are never longer than the surface is near, so that the first one on the way is found.
             var missing = height - Distance(inside + direction * way);
             way += missing;
             if (MathF.Abs(missing) < 1e-5f) break;
@@ -153,7 +154,7 @@ public sealed partial class Clay(Rig rig)
     /// A band that lies on the clay: a strap, a stripe, a blanket. It runs through rays that leave the inside and is as
     /// wide as asked at shares 0 to 1 of the way.
     /// </summary>
-    /// <param name="lines">Where its triangles meet, from one edge at -1 to the other at 1.</param>
+    /// <param name="lines">The places across the band where its triangles meet, from one edge at -1 to the other at 1.</param>
     public MeshSketch Band(IReadOnlyList<(Vector3 Inside, Vector3 Way)> rays, Func<float, float> width, float above,
         params IReadOnlyList<float> lines)
     {
@@ -172,7 +173,7 @@ public sealed partial class Clay(Rig rig)
         return band;
     }
 
-    /// <summary>How much a lump has to say at a point, falling off over some metres.</summary>
+    /// <summary>How much a lump counts at a point, falling off over some metres.</summary>
     static float Weight(in Lump lump, Vector3 point, float reach) =>
         lump.Farness(point) > 16 * reach ? 0 : MathF.Exp(-Math.Max(lump.Distance(point), 0) / reach);
 

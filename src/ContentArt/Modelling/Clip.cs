@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.Modelling;
 /// <summary>A motion of a model's nodes. Keys that a straight line between their neighbours replaces are not written.</summary>
 public sealed class Clip(string name)
 {
-    /// <summary>How a node moves, turns and grows; each may be empty. Times are seconds.</summary>
+    /// <summary>The keys of a node's places, turns and sizes; each may be empty. Times are seconds.</summary>
     public sealed class Track
     {
         public SortedDictionary<float, Vector3> Positions = [];
@@ -13,7 +13,9 @@ public sealed class Clip(string name)
 
     public string Name => name;
 
-    /// <summary>"once" ends in the last pose, "loop" starts anew, "pingpong" turns round, "hold" runs on in the last pose.</summary>
+    /// <summary>
+    /// What follows the last key: "once" stays in the last pose, "loop" starts anew, "pingpong" turns round, "hold" runs on in the last pose.
+    /// </summary>
     public string Wrap = "once";
 
     public Dictionary<ModelNode, Track> Tracks = [];

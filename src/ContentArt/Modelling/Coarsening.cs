@@ -15,7 +15,7 @@ sealed class Coarsening
     /// <summary>How far a face strays in the same case, as a share of an edge's length: its lips and lids part.</summary>
     public const float Face = 0.8f;
 
-    /// <summary>What a squared metre of edge costs: near points merge first.</summary>
+    /// <summary>The cost of an edge by its square metre, so that near points merge first.</summary>
     const float Slimness = 1e-3f;
 
     readonly MeshSketch sketch;
@@ -33,12 +33,12 @@ sealed class Coarsening
     readonly List<int>[] covered;                    // by face: the sketch's corners that are gone and lie nearest to it
     readonly PriorityQueue<(int From, int To, int Changes), float> plans = new();
 
-    // Merging is tried a million times for each people, so it must not ask for memory.
+    // These lists are kept, since merging is tried a million times for each people and must not ask for memory.
     readonly List<int> around = [], beyond = [], opposite = [], gone = [], left = [], moved = [], heirs = [], former = [], nearest = [];
     readonly List<Patch> patches = [];
     readonly List<(Corner Corner, int Origin, Vector3 Normal)> before = [];
 
-    /// <param name="give">How far it strays where bones part: <see cref="Cloth"/> or <see cref="Face"/>.</param>
+    /// <param name="give">How far the sketch strays where bones part: <see cref="Cloth"/> or <see cref="Face"/>.</param>
     public Coarsening(MeshSketch sketch, float give = Cloth)
     {
         (this.sketch, this.give) = (sketch, give);
@@ -91,7 +91,7 @@ sealed class Coarsening
         return result;
     }
 
-    /// <summary>Pearls and studs that lie alone are not seen at all where more than their size may go astray.</summary>
+    /// <summary>Leaves out pearls and studs that lie alone and are smaller than the tolerance.</summary>
     void LeaveOutSpecks()
     {
         var (isKnown, piece) = (new bool[points.Count], new List<int>());
@@ -118,7 +118,7 @@ sealed class Coarsening
         }
     }
 
-    /// <summary>Leaving the plane of a face costs, and so does leaving the edge of the cloth.</summary>
+    /// <summary>Adds the planes of a corner's face, and of the cloth's edge there: leaving them costs.</summary>
     void AddPlanes(int corner)
     {
         var (a, b) = (places[corner], places[corner / 3 * 3 + (corner + 1) % 3]);
@@ -177,7 +177,8 @@ sealed class Coarsening
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
     bool Merge(int from, int to)
     {
-        if (facesAt[from].Count == 0 || facesAt[to].Count == 0 || Sag(from, to) > tolerance || !IsFree(from, to) || !FindHeirs(from, to)) return false;
+        if (facesAt[from].Count == 0 || facesAt[to].Count == 0 || Sag(from, to) > tolerance || !IsFree(from, to) || !FindHeirs(from, to))
+            return false;
         FindSurroundings(from, to);
         MoveCorners();
         if (IsAnyFolded() || !IsFormerSurfaceNear())
@@ -207,7 +208,7 @@ sealed class Coarsening
         return true;
     }
 
-    /// <summary>What was found out about a face's points no longer holds.</summary>
+    /// <summary>Forgets what was found out about a face's points, because one has moved.</summary>
     void Forget(int face)
     {
         for (var corner = face * 3; corner < face * 3 + 3; corner++)
@@ -235,7 +236,9 @@ sealed class Coarsening
         return false;
     }
 
-    /// <summary>Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds what each corner will look like.</summary>
+    /// <summary>
+    /// Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds the looks of each moved corner.
+    /// </summary>
     bool FindHeirs(int from, int to)
     {
         gone.Clear();
@@ -269,7 +272,7 @@ sealed class Coarsening
         var known = former.Count;
         foreach (var face in facesAt[from])
             if (origins[CornerAt(face, from)] is var origin && former.IndexOf(origin, known) < 0) former.Add(origin);
-        former.Reverse();                                // most merges fail for the point that they would move
+        former.Reverse();                                // first the point that would move, for which most merges fail
     }
 
     void MoveCorners()

@@ -8,17 +8,19 @@ public record struct Corner(Vector3 Position)
     public Vector3 Normal;
     public Vector2 TexCoord;
 
-    /// <summary>Place on the light map, for meshes that have one. Leaves have none: there it tells how far they spread towards whoever looks.</summary>
+    /// <summary>
+    /// The place on the light map, for meshes that have one. Leaves have none: on them it tells how far they spread towards the viewer.
+    /// </summary>
     public Vector2 LightCoord;
 
     public Color Color = Color.White;
 
-    /// <summary>Which corner of a <see cref="Form"/> it was.</summary>
+    /// <summary>The number of this corner in a <see cref="Form"/>.</summary>
     public int Origin;
 
-    /// <summary>Belongs to a detail that nobody sees from afar.</summary>
+    /// <summary>Whether the corner belongs to a detail that nobody sees from afar.</summary>
     public bool IsFine;
 
-    /// <summary>The bones that move it; a sketch without a rig leaves this alone.</summary>
+    /// <summary>The bones that move the corner; a sketch without a rig leaves this alone.</summary>
     public BoneShares Bones;
 }

@@ -3,17 +3,16 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Modelling;
 
 /// <summary>
-/// A finished sketch for several who differ in their colours alone: baked shade and simpler looks take most of the time that a model costs,
-/// and are the same for all of them.
+/// A finished sketch that several models share which differ in their colours alone: shade and simpler looks take most of the time that a model costs.
 /// </summary>
 sealed class Form
 {
     readonly MeshSketch first, finished;
 
-    /// <summary>Of the first one, before any shade lay on them.</summary>
+    /// <summary>The colours of the first sketch, before any shade lay on them.</summary>
     readonly Color[] colors;
 
-    /// <param name="finish">Shades the sketch and makes its looks; every corner must still be one of the sketch's.</param>
+    /// <param name="finish">Shades the sketch and makes its simpler looks; every corner must still be one of the sketch's.</param>
     public Form(MeshSketch sketch, Func<MeshSketch, MeshSketch> finish)
     {
         (first, colors) = (sketch, new Color[sketch.Corners.Length]);
@@ -31,7 +30,8 @@ sealed class Form
         return finished.Dyed(corner =>
         {
             var (bare, other) = (colors[corner.Origin], sketch.Corners[corner.Origin].Color);
-            return new(Shaded(other.R, corner.Color.R, bare.R), Shaded(other.G, corner.Color.G, bare.G), Shaded(other.B, corner.Color.B, bare.B), other.A);
+            return new(Shaded(other.R, corner.Color.R, bare.R), Shaded(other.G, corner.Color.G, bare.G), Shaded(other.B, corner.Color.B, bare.B),
+                other.A);
         });
 
         static float Shaded(float other, float shaded, float bare) => bare > 0 ? other * (shaded / bare) : other;

@@ -15,7 +15,7 @@ namespace Vantor.ContentArt.Modelling;
 /// </summary>
 public static class GltfFile
 {
-    /// <summary>Stands for a picture that lies in its own file; only its name reaches the model.</summary>
+    /// <summary>A picture of one pixel in place of one that lies in its own file; only its name reaches the model.</summary>
     static readonly byte[] noPicture = Convert.FromBase64String(
         "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mNkYAAAAAYAAjCB0C8AAAAASUVORK5CYII=");
 

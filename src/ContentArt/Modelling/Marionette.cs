@@ -7,7 +7,7 @@ public class Marionette
 {
     public const float Degrees = MathF.PI / 180;
 
-    /// <summary>For each bone all that hang on it, parents first.</summary>
+    /// <summary>The bones below each bone, parents first.</summary>
     readonly int[][] descendants;
 
     public Rig Rig { get; }
@@ -34,7 +34,7 @@ public class Marionette
 
     public void Set(string name, Quaternion turn) => Set(Rig[name], turn);
 
-    /// <summary>A bone turns; all below it stand anew, turned alike until they are set themselves.</summary>
+    /// <summary>Turns a bone. The bones below it move along and turn alike until they are set themselves.</summary>
     public void Set(int bone, Quaternion turn)
     {
         Turns[bone] = turn;
@@ -48,15 +48,15 @@ public class Marionette
         }
     }
 
-    /// <summary>Turns in degrees: forward bow, turn to the left, lean to the left.</summary>
+    /// <summary>The turn for three angles in degrees: forward bow, turn to the left, lean to the left.</summary>
     public static Quaternion Turn(Vector3 turn) =>
         Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn.Y * Degrees)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn.X * Degrees)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -turn.Z * Degrees);
 
     /// <summary>
-    /// Bends two bones so that the third stands at a place, the joint between them towards a side. The hinge is the
-    /// axis about which that joint bends while at rest.
+    /// Bends two bones so that the third stands at a place, with the joint between them towards a side. The hinge is the axis about which that joint
+    /// bends while at rest.
     /// </summary>
     protected void Reach(string upper, string lower, string end, Vector3 target, Vector3 towards, Vector3 hinge)
     {
@@ -100,7 +100,7 @@ public class Marionette
             0, 0, 0, 1));
     }
 
-    /// <summary>How every bone is turned and placed within its parent.</summary>
+    /// <summary>The turns and places of all bones within their parents.</summary>
     public BonePoses Pose()
     {
         var (turns, places) = (new Quaternion[Rig.Count], new Vector3[Rig.Count]);

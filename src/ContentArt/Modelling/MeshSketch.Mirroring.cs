@@ -2,9 +2,7 @@ namespace Vantor.ContentArt.Modelling;
 
 public sealed partial class MeshSketch
 {
-    /// <summary>
-    /// Adds the other half of a sketch whose corners follow bones of the left side: theirs follow the right one's.
-    /// </summary>
+    /// <summary>Adds the mirror image of a sketch whose corners follow bones of the left side; its corners follow those of the right side.</summary>
     public MeshSketch Double(Rig rig)
     {
         var right = Copy().Mirror();

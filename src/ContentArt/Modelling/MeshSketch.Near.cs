@@ -3,10 +3,10 @@ namespace Vantor.ContentArt.Modelling;
 public sealed partial class MeshSketch
 {
     /// <summary>
-    /// Makes the looks of people: as <see cref="Simplify"/>, and one more for those who are not right before the camera. Nothing else is seen
-    /// from so near that single hairs count.
+    /// Makes the simpler looks of people: those of <see cref="Simplify"/>, and one more for people who are not right before the camera. Only people
+    /// are seen from so near that single hairs count.
     /// </summary>
-    /// <param name="give">How far it strays where bones part.</param>
+    /// <param name="give">How far the looks stray where bones part.</param>
     public MeshSketch SimplifyPerson(float give = Coarsening.Cloth)
     {
         const float Tolerance = 0.0075f, Thinnest = 0.0045f;
@@ -18,7 +18,7 @@ public sealed partial class MeshSketch
         return this;
     }
 
-    /// <summary>How wide a triangle is across its longest side.</summary>
+    /// <summary>Metres of a triangle's height over its longest side.</summary>
     float Width(int first)
     {
         var (a, b, c) = (corners[first].Position, corners[first + 1].Position, corners[first + 2].Position);

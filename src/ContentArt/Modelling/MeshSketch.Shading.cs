@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Modelling;
 
 public sealed partial class MeshSketch
 {
-    /// <summary>Gives each triangle its own flat look.</summary>
+    /// <summary>Gives each triangle a flat shading of its own.</summary>
     public MeshSketch Flat()
     {
         var all = Corners;
@@ -20,7 +20,7 @@ public sealed partial class MeshSketch
         var faces = new Vector3[TriangleCount];
         for (var face = 0; face < faces.Length; face++) faces[face] = FaceNormal(face * 3).Normalized();
 
-        // The corners at one place are a chain from the first one to the last.
+        // The corners at one place are linked from the first one to the last.
         var (meetings, next) = (new Dictionary<(int, int, int), (int First, int Last)>(), new int[corners.Count]);
         for (var i = 0; i < next.Length; i++)
         {
@@ -51,7 +51,7 @@ public sealed partial class MeshSketch
     Vector3 FaceNormal(int first) => Vector3.Cross(
         corners[first + 1].Position - corners[first].Position, corners[first + 2].Position - corners[first].Position) * 1e4f;
 
-    /// <summary>The angle of a triangle at a corner: its say in the normal there, however the surface is cut up.</summary>
+    /// <summary>The angle of a triangle at a corner, which is its weight in the normal there, however the surface is cut up.</summary>
     float Angle(int corner)
     {
         var first = corner / 3 * 3;
@@ -65,7 +65,7 @@ public sealed partial class MeshSketch
     /// Darkens corners that see little of the sky around them: folds, undersides, the ground under a wall. Rays reach
     /// <paramref name="reach"/> metres.
     /// </summary>
-    /// <param name="obstacles">What throws shade, if not the sketch alone.</param>
+    /// <param name="obstacles">The triangles that throw shade, if not those of the sketch alone.</param>
     public MeshSketch Occlude(float reach, float strength = 0.6f, int rays = 48, RayTree? obstacles = null)
     {
         obstacles ??= new RayTree(this);

@@ -4,10 +4,10 @@ public sealed partial class MeshSketch
 {
     const float EdgeAngle = 50;
 
-    /// <summary>Turned by so many radians from one to the next, any number of things stand evenly around, as leaves do on a twig.</summary>
+    /// <summary>Radians from one thing to the next by which any number of them stand evenly around, as leaves do on a twig.</summary>
     public const float GoldenAngle = 2.3999632f;
 
-    /// <summary>What a hair, a feather or a thread has of its own, from -1 to 1: the same in every build.</summary>
+    /// <summary>A number from -1 to 1 by which hairs, feathers and threads differ: the same in every build.</summary>
     public static float Stray(int number) => 2 * (MathF.Abs(MathF.Sin(number * 12.9898f) * 43758.547f) % 1) - 1;
 
     /// <summary>

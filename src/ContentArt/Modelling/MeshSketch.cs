@@ -13,10 +13,10 @@ public sealed partial class MeshSketch
     readonly List<Corner> corners = [];
     readonly List<Surface> surfaces = [];
 
-    /// <summary>Three for each triangle.</summary>
+    /// <summary>The corners of all triangles, three for each.</summary>
     public Span<Corner> Corners => CollectionsMarshal.AsSpan(corners);
 
-    /// <summary>One for each triangle.</summary>
+    /// <summary>The surfaces of all triangles, one for each.</summary>
     public IReadOnlyList<Surface> Surfaces => surfaces;
 
     public int TriangleCount => surfaces.Count;
@@ -66,22 +66,25 @@ public sealed partial class MeshSketch
 
     /// <summary>The mesh with fewer triangles, for those who see it from afar.</summary>
     /// <param name="tolerance">Metres by which the surface may stray.</param>
-    /// <param name="give">How far it strays where bones part.</param>
+    /// <param name="give">How far the mesh strays where bones part.</param>
     public MeshSketch Coarse(float tolerance, float give = Coarsening.Cloth) => new Coarsening(this, give).Within(tolerance);
 
-    /// <summary>Metres by which it may stray from the sketch that it is a simpler look of.</summary>
+    /// <summary>Metres by which this mesh may stray from the sketch that it is a simpler look of.</summary>
     public float Tolerance { get; internal init; }
 
-    /// <summary>What the game draws in its place wherever that makes no difference of a pixel; of details alone, nothing.</summary>
+    /// <summary>
+    /// The mesh that the game draws in place of this one wherever that makes no difference of a pixel; null for a sketch of details alone.
+    /// </summary>
     public MeshSketch? Simpler { get; private set; }
 
-    /// <summary>Makes the looks for a distance of about 11, 18 and 25 metres. The sketch must be finished, and have one surface.</summary>
+    /// <summary>Makes the simpler looks for distances of about 11, 18 and 25 metres. The sketch must be finished, and have one surface.</summary>
     public MeshSketch Simplify()
     {
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
         var (coarsening, last) = (new Coarsening(WithoutDetails()), this);
         foreach (var tolerance in new[] { 0.0205f, 0.029f, 0.04f })
-            if (coarsening.Within(tolerance) is var simpler && simpler.TriangleCount <= 0.75f * last.TriangleCount)     // else it is not worth its bytes
+            // A look with nearly as many triangles is not worth its bytes.
+            if (coarsening.Within(tolerance) is var simpler && simpler.TriangleCount <= 0.75f * last.TriangleCount)
                 last = last.Simpler = simpler;
         return this;
     }
@@ -90,7 +93,7 @@ public sealed partial class MeshSketch
     public MeshSketch Dyed(Func<Corner, Color> color) =>
         new MeshSketch { Tolerance = Tolerance, Simpler = Simpler?.Dyed(color) }.Add(this).Paint(color);
 
-    /// <summary>What is painted with some surfaces only.</summary>
+    /// <summary>A copy of the triangles with some surfaces only.</summary>
     public MeshSketch Where(Func<Surface, bool> isWanted)
     {
         var part = new MeshSketch();
@@ -107,7 +110,7 @@ public sealed partial class MeshSketch
         return rest;
     }
 
-    /// <summary>Makes it a detail that simpler looks leave out.</summary>
+    /// <summary>Marks all triangles as a detail that simpler looks leave out.</summary>
     public MeshSketch Fine()
     {
         foreach (ref var corner in Corners) corner.IsFine = true;
@@ -182,7 +185,7 @@ public sealed partial class MeshSketch
         return matrix.GetDeterminant() < 0 ? Flip() : this;
     }
 
-    /// <summary>Moves every corner freely. Normals do not follow: shade the sketch again afterwards.</summary>
+    /// <summary>Moves every corner freely. Normals stay as they are: shade the sketch again afterwards.</summary>
     public MeshSketch Bend(Func<Vector3, Vector3> position)
     {
         foreach (ref var corner in Corners) corner.Position = position(corner.Position);
@@ -192,7 +195,7 @@ public sealed partial class MeshSketch
     /// <summary>Swaps left and right.</summary>
     public MeshSketch Mirror() => Scale(-1, 1, 1);
 
-    /// <summary>Adds the other half of a sketch that shows only the left or the right one.</summary>
+    /// <summary>Adds the mirror image of a sketch that shows only the left or the right half.</summary>
     public MeshSketch Double() => Add(Copy().Mirror());
 
     /// <summary>Turns the inside out, without touching the normals.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>One object of a model: where it stands in its parent, what it shows, and what hangs on it.</summary>
+/// <summary>One object of a model: its place in its parent, its mesh and its children.</summary>
 public sealed class ModelNode(string name)
 {
     public string Name => name;

@@ -21,9 +21,7 @@ sealed record Motion<TPose>(float Length, Func<float, TPose> At) where TPose : u
     /// </summary>
     public float Speed { get; init; }
 
-    /// <summary>
-    /// The wind that cloth feels, when it differs from the way over the ground: falling, being thrown.
-    /// </summary>
+    /// <summary>The wind that cloth feels, in metres per second, where it differs from the speed over the ground: falling, being thrown.</summary>
     public Vector3 Wind { get; init; }
 
     /// <summary>

@@ -8,7 +8,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     /// <summary>Takes the next frame's pose, in a wind that hair and cloth feel.</summary>
     protected abstract void Take(in TPose pose, Vector3 wind);
 
-    /// <summary>Forgets how things swung: another motion begins.</summary>
+    /// <summary>Forgets how hair and cloth swung, because another motion begins.</summary>
     protected abstract void Begin();
 
     /// <summary>Whether a bone leaves its place on the bone above.</summary>
@@ -17,11 +17,11 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     /// <summary>Adds what a body does by itself, whatever the motion is.</summary>
     protected virtual void Enliven(BonePoses pose, float time) { }
 
-    /// <summary>What the bones hang on in the model that the motion is for.</summary>
+    /// <summary>The root of the motion's file, with the nodes between it and the bones as they are in the model.</summary>
     protected virtual ModelNode Under(ModelNode bones) => new ModelNode("Motion").Add([bones]);
 
     /// <summary>A file that holds one motion.</summary>
-    /// <param name="rests">Names parts of bones that the motion leaves alone: who moves less costs less.</param>
+    /// <param name="rests">Parts of the names of bones that the motion leaves alone: fewer moved bones cost less.</param>
     public byte[] Draw(string name, Motion<TPose> motion, params string[] rests)
     {
         var bones = body.Rig.Build();
@@ -31,7 +31,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
         return GltfFile.Write(Under(bones[0]), clip);
     }
 
-    /// <summary>A motion for a model's own bones, which are all that the rig has.</summary>
+    /// <summary>A motion for the bones of a certain model, which must be all that the rig has.</summary>
     public Clip Clip(string name, Motion<TPose> motion, ModelNode[] bones)
     {
         var clip = new Clip(name) { Wrap = motion.Wrap };
@@ -53,7 +53,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
 
     BonePoses[] Frames(Motion<TPose> motion, int frames)
     {
-        // Cloth needs a while to find its way into a motion; a loop is drawn once it has settled.
+        // Cloth needs a while to find its way into a motion, so a loop is drawn once it has settled.
         var isLoop = motion.Wrap == "loop";
         Begin();
         for (var frame = 0; frame < (isLoop ? frames * Math.Max(3, 90 / frames) : 45); frame++)
@@ -71,7 +71,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
 
         TPose At(int frame) => motion.At((float)frame / Motion<TPose>.FramesPerSecond);
 
-        // A breeze comes and goes, as often in a loop as it takes to begin again where it ended.
+        // The breeze in metres per second. It comes and goes in a whole number of waves, so that a loop can begin again where it ended.
         Vector3 Wind(int frame)
         {
             const int FramesPerGust = 100;

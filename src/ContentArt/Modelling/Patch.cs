@@ -1,19 +1,19 @@
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>A triangle against which many corners are measured: what is the same for all of them is reckoned once.</summary>
+/// <summary>A triangle against which many corners are measured, so what is the same for all of them is reckoned once.</summary>
 readonly struct Patch
 {
-    /// <summary>How many metres of surface the whole picture covers, about.</summary>
+    /// <summary>About how many metres of surface the whole picture covers.</summary>
     const float PictureSize = 0.6f;
 
-    /// <summary>How far colours may go astray, as a share of the way from black to a pure one: that is seen at any distance.</summary>
+    /// <summary>The difference of colours that is seen at any distance, as a share of the way from black to a pure one.</summary>
     const float ColorTolerance = 0.225f;
 
-    // From its first corner to the two others: in the world, in the picture and in colour.
+    // The first corner, and the ways from there to the two others: in the world, in colour and in the picture.
     readonly Vector3 at, toB, toC, color, colorToB, colorToC;
     readonly Vector2 picture, pictureToB, pictureToC;
 
-    /// <summary>Tell which share of each way leads to the point that lies nearest.</summary>
+    /// <summary>Vectors whose dot product with a way from the first corner is the share of each edge at the nearest point.</summary>
     readonly Vector3 onB, onC;
 
     public Patch(in Corner a, in Corner b, in Corner c)
@@ -28,9 +28,11 @@ readonly struct Patch
 
     static Vector3 Rgb(in Corner corner) => new(corner.Color.R, corner.Color.G, corner.Color.B);
 
-    /// <summary>How far a corner lies from it, or from its place in the picture and its colour there; in metres.</summary>
-    /// <param name="least">What only less than that matters for.</param>
-    /// <param name="tolerance">Metres that are as bad as the greatest difference of colours that is not seen.</param>
+    /// <summary>
+    /// Metres from a corner to the triangle, or from its place in the picture and its colour to those of the nearest point, if that is more.
+    /// </summary>
+    /// <param name="least">Metres from which on the distance alone is enough.</param>
+    /// <param name="tolerance">Metres that are as bad as a difference of <see cref="ColorTolerance"/>.</param>
     public float Stray(in Corner corner, float least, float tolerance)
     {
         var way = corner.Position - at;

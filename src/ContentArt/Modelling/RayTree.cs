@@ -12,12 +12,14 @@ public sealed class RayTree
 {
     const int LeafSize = 4;
 
-    /// <summary>How many branches may wait while rays look into others.</summary>
+    /// <summary>The most branches that may wait while rays look into others.</summary>
     const int Deepest = 64;
 
     readonly record struct Face(Vector3 Corner, Vector3 EdgeB, Vector3 EdgeC);
 
-    /// <summary>A leaf counts its faces; a branch has 0 and its second child's place, the first one follows it.</summary>
+    /// <summary>
+    /// A node of the tree. Leaves have a count of faces; branches have 0 and the place of their second child, while the first one follows them.
+    /// </summary>
     record struct Node(Bounds Bounds, int Start, int Count);
 
     readonly Face[] faces;
@@ -25,7 +27,7 @@ public sealed class RayTree
 
     public RayTree(MeshSketch sketch) : this([(sketch, Matrix4x4.Identity)]) { }
 
-    /// <summary>Several sketches, each where it stands.</summary>
+    /// <summary>A tree of several sketches, each at its place.</summary>
     public RayTree(IReadOnlyCollection<(MeshSketch Sketch, Matrix4x4 Place)> sketches)
     {
         faces = new Face[sketches.Sum(static part => part.Sketch.TriangleCount)];
@@ -58,8 +60,8 @@ public sealed class RayTree
     }
 
     /// <summary>
-    /// Sorts faces into two groups and tells how many the first has. They are parted where the fewest rays will have to look into both: where
-    /// surfaces times numbers are least.
+    /// Sorts faces into two groups and returns how many the first has. The cut is where surfaces times numbers are least, so that the fewest rays
+    /// have to look into both.
     /// </summary>
     int Part(int start, int count)
     {
@@ -107,7 +109,9 @@ public sealed class RayTree
 
     public bool IsBlocked(Vector3 origin, Vector3 direction, float length) => Blocked([origin], direction, length) != 0;
 
-    /// <summary>Looks from up to eight neighbouring points in one direction, which costs little more than from one. Each has a bit in the answer.</summary>
+    /// <summary>
+    /// Looks from up to eight neighbouring points in one direction, and returns a bit for each that is blocked. It costs little more than one point.
+    /// </summary>
     public uint Blocked(ReadOnlySpan<Vector3> origins, Vector3 direction, float length)
     {
         Span<float> places = stackalloc float[3 * Floats.Count];
@@ -139,7 +143,7 @@ public sealed class RayTree
 
     static readonly ConcurrentDictionary<int, Fan[]> fans = [];
 
-    /// <summary>Neighbours share a fan, as they meet the same faces.</summary>
+    /// <summary>The fans for a number of rays. Neighbours share a fan, as they meet the same faces.</summary>
     static Fan[] FansOf(int rays) =>
         [.. Enumerable.Range(0, rays).Select(ray =>
         {
@@ -188,7 +192,9 @@ public sealed class RayTree
         return blocked.ExtractMostSignificantBits();
     }
 
-    /// <summary>Shortens rays to what lies between two planes. Where a ray runs within a plane, no number comes out, which these functions pass over.</summary>
+    /// <summary>
+    /// Shortens rays to the part between two planes. A ray within a plane gives no number, which the minimum and maximum used here pass over.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void Clip(Floats a, Floats b, ref Floats near, ref Floats far)
     {
@@ -215,12 +221,13 @@ public sealed class RayTree
             RayTree.Clip(overZ * min.Z, overZ * max.Z, ref near, ref far);
         }
 
-        /// <summary>The products are turned round so that most of them are the same for all rays.</summary>
+        /// <summary>Distances at which the rays meet a face. The products are arranged so that most of them are the same for all rays.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public Floats Hit(in Face face, Floats longest)
         {
             var offset = origin - face.Corner;
-            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
+            var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset),
+                Vector3.Cross(offset, face.EdgeB));
             var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
             return IsHit((x * alongC.X + y * alongC.Y + z * alongC.Z) * over, (x * alongB.X + y * alongB.Y + z * alongB.Z) * over,
                 over * Vector3.Dot(face.EdgeC, alongB), longest);
@@ -246,7 +253,8 @@ public sealed class RayTree
             if (MathF.Abs(determinant) < 1e-12f) return Floats.Zero;
             var (alongB, normal) = (Vector3.Cross(face.EdgeB, direction) / determinant, Vector3.Cross(face.EdgeB, face.EdgeC) / determinant);
             alongC /= determinant;
-            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y), z - Vector256.Create(face.Corner.Z));
+            var (fromX, fromY, fromZ) = (x - Vector256.Create(face.Corner.X), y - Vector256.Create(face.Corner.Y),
+                z - Vector256.Create(face.Corner.Z));
             return IsHit(fromX * alongC.X + fromY * alongC.Y + fromZ * alongC.Z, fromX * alongB.X + fromY * alongB.Y + fromZ * alongB.Z,
                 fromX * normal.X + fromY * normal.Y + fromZ * normal.Z, longest);
         }

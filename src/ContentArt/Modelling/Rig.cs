@@ -13,13 +13,13 @@ public sealed class Rig
 
     public int Count => bones.Count;
 
-    /// <summary>A bone's place in the rig, which is what corners are bound to.</summary>
+    /// <summary>The number of a bone in the rig, to which corners are bound.</summary>
     public int this[string name] =>
         places.TryGetValue(name, out var place) ? place : throw new ArgumentException($"The rig has no bone \"{name}\"");
 
     public string Name(int bone) => bones[bone].Name;
 
-    /// <summary>The parent's place, -1 for a root.</summary>
+    /// <summary>The number of a bone's parent, -1 for a root.</summary>
     public int Parent(int bone) => bones[bone].Parent;
 
     public Vector3 Joint(int bone) => bones[bone].Joint;

@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>What triangles are painted with. Equal surfaces of different models become one material in the game.</summary>
+/// <summary>The material of triangles. Equal surfaces of different models become one material in the game.</summary>
 public sealed record Surface(string Name)
 {
-    /// <summary>One of the window's shaders by name.</summary>
+    /// <summary>The name of one of the game's shaders.</summary>
     public string Shader { get; init; } = "Lit";
 
     public Color Color { get; init; } = Color.White;
@@ -15,7 +15,7 @@ public sealed record Surface(string Name)
 
     public bool IsTwoSided { get; init; }
 
-    /// <summary>Leaves out what the texture does not cover: leaves, feathers, fringes.</summary>
+    /// <summary>Whether places that the texture leaves clear are left out: leaves, feathers, fringes.</summary>
     public bool HasHoles { get; init; }
 
     public bool IsSeeThrough { get; init; }

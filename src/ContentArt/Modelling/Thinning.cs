@@ -8,9 +8,7 @@ namespace Vantor.ContentArt.Modelling;
 /// </summary>
 sealed class Thinning
 {
-    /// <summary>
-    /// What a squared metre of edge costs: keeps triangles from growing long and thin on flat places.
-    /// </summary>
+    /// <summary>The cost of an edge by its square metre, which keeps triangles from growing long and thin on flat places.</summary>
     const double Slimness = 2e-3;
 
     readonly List<Vector3> points;
@@ -21,7 +19,7 @@ sealed class Thinning
     readonly bool[] isGone;
     readonly PriorityQueue<(int A, int B, int Changes), float> plans = new();
 
-    // A skin begins with a hundred thousand triangles, so taking one out must not ask for memory.
+    // These lists are kept: a skin begins with a hundred thousand triangles, so taking one out must not ask for memory.
     readonly List<int> around = [], beyond = [];
 
     public Thinning(List<Vector3> points, List<(int A, int B, int C)> faces, Func<Vector3, float>? detail)
@@ -64,7 +62,9 @@ sealed class Thinning
         return [.. faces.Where((_, face) => !isGone[face])];
     }
 
-    /// <summary>Two triangles share an edge and walk it in opposite ways, but in the middle of the body there is only one.</summary>
+    /// <summary>
+    /// Plans the merge of an edge once, though two triangles share it and walk it in opposite ways. In the middle of the body there is only one.
+    /// </summary>
     void PlanOnce(int a, int b)
     {
         if (a < b || points[a].X == 0 && points[b].X == 0) Plan(a, b);
@@ -76,7 +76,7 @@ sealed class Thinning
         plans.Enqueue((a, b, changes[a] + changes[b]), (float)(Math.Max(Best(a, b).Cost, 0) + length * length * Slimness));
     }
 
-    /// <summary>Where on an edge its ends meet best, and what that costs.</summary>
+    /// <summary>The point on an edge where its ends meet at the least cost, and that cost.</summary>
     (Vector3 To, double Cost) Best(int a, int b)
     {
         var sum = planes[a] + planes[b];

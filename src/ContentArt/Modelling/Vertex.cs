@@ -2,13 +2,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Modelling;
 
-/// <summary>
-/// A corner as models hold it: no more exact than it is drawn. So corners that nobody can tell apart become one, and what is left packs well.
-/// </summary>
+/// <summary>A corner with the precision that models have. Corners that nobody can tell apart become one, and the rest packs well.</summary>
 /// <param name="Normal">Signed bytes, x lowest, as are the four <paramref name="Bones"/> and their <paramref name="Shares"/>.</param>
 readonly record struct Vertex(Vector3 Position, uint Normal, Vector2 TexCoord, Vector2 LightCoord, uint Color, uint Bones, uint Shares)
 {
-    /// <summary>Parts of a metre, of a picture, and of a turn. Places of different models that fit each other still do.</summary>
+    /// <summary>
+    /// Steps in a metre, in a picture and in a turn: powers of two, so that places of different models that fit each other still do.
+    /// </summary>
     const float PlacesInMetre = 8192, PlacesInPicture = 16384, PlacesInTurn = 32768;
 
     public static Vertex Of(in Corner corner)
@@ -28,7 +28,7 @@ readonly record struct Vertex(Vector3 Position, uint Normal, Vector2 TexCoord, V
 
     static uint Byte(float share) => (byte)(sbyte)MathF.Round(share * sbyte.MaxValue);
 
-    /// <summary>The shares still add up to a whole: the greatest one takes what is left.</summary>
+    /// <summary>The bones and their shares in bytes. The greatest share takes what is left, so that they still add up to a whole.</summary>
     static (uint Bones, uint Shares) Packed(in BoneShares corner)
     {
         ReadOnlySpan<int> places = [corner.A, corner.B, corner.C, corner.D];

@@ -23,7 +23,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         };
         var (upper, lower) = (figure.Rig.Joint("Head").Y - 0.05f, 0.25f);
         beard.Bind(point => BoneShares.Between(bones.Head, bones.Chest, (upper - point.Y) / lower));
-        const float Shade = 0.85f;                               // what is painted below it, as a share of its colour
+        const float Shade = 0.85f;                               // share of the hair's colour in the painted skin below it
         return Strand.Dye(beard, color, face: Color.Lerp(look.Tanned(PeopleModels.Skin(figure)), color, Shade));
     }
 
@@ -36,15 +36,14 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
-    /// <summary>
-    /// A short beard: one soft mass that rises out of its painted shade on the jaw. Single hairs are seen only where it ends.
-    /// </summary>
+    /// <summary>A short beard: one soft mass that rises out of its painted shade on the jaw, with single hairs only at its ends.</summary>
     /// <param name="longer">Millimetres by which it is longer at the chin than on the cheeks.</param>
     MeshSketch Short(float longer)
     {
         const float Widest = 40, Hanging = 0.60f;
         var chance = new Random(3);
-        // From its edge on the cheek down to the chin and back under it: how far down on the skin, then millimetres out of it, farther down, and back.
+        // Cuts from the edge on the cheek down to the chin and back under it: the share of the way down the skin, then millimetres out of it, farther
+        // down, and back.
 
         (float Down, float Out, float Below, float Back)[] cut =
             [(0, -0.6f, 0, 0), (0.12f, 0.5f, 0, 0), (0.30f, 1.7f, 0, 0), (0.55f, 2.9f, 0, 0), (0.80f, 3.6f, 0.5f, 0),
@@ -57,7 +56,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             var (root, normal) = skin(new(aside * Widest, high + (low - high) * ring.Down));
             return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
         }).ToArray())], startCap: false, endCap: false, isClosed: false);
-        // It grows out of the cheeks in single hairs, and ends in such below the chin.
+        // Roots on the cheeks and ends below the chin show single hairs.
         jaw.Smooth(100).Texture(static corner =>
             new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
                 corner.TexCoord.Y > Hanging ? 0.12f + (1 - 0.12f) * MathF.Min((corner.TexCoord.Y - Hanging) / (0.88f - Hanging), 1)
@@ -99,7 +98,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         }
     }
 
-    /// <summary>A lock that hangs from a place on the skin, so many millimetres down and aside.</summary>
+    /// <summary>A lock that hangs from a place on the skin; its length and sway are in millimetres.</summary>
     MeshSketch Lock(float x, float y, float length, float aside, float wide)
     {
         var (point, normal) = skin(new(x, y));

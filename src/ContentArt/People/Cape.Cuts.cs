@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Cape
 {
-    /// <summary>What a cut is made of, from the wearer's left to his right.</summary>
+    /// <summary>The lengths of cloth of a cut, from the wearer's left to his right.</summary>
     static Length[] Lengths(CapeCut cut) => cut switch
     {
         Full => [new(0.135f, -0.135f, 1.50f, -1.80f, new(0.26f, -0.04f, 0.03f), Folds: 5) { Longer = 0.16f }],

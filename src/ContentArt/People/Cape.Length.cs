@@ -6,34 +6,34 @@ namespace Vantor.ContentArt.People;
 sealed partial record Cape
 {
     /// <summary>
-    /// One length of cloth that falls from the shoulders. Places on it are shares: from its left edge to its right one, and from the
-    /// shoulders down to the hem.
+    /// One length of cloth that falls from the shoulders. Places on it are shares: from its left edge to its right one, and from the shoulders down
+    /// to the hem.
     /// </summary>
-    /// <param name="Left">Where it begins across the shoulders, in metres; it ends there at <paramref name="Right"/>.</param>
-    /// <param name="LowLeft">The same at its hem, as a share of the cape's width.</param>
-    /// <param name="Rise">How much higher than the hem it ends at its left, in the middle and at its right.</param>
-    /// <param name="First">The part of the embroidery that it bears, up to <paramref name="Last"/>.</param>
+    /// <param name="Left">Metres from the middle to its left edge at the shoulders; <paramref name="Right"/> to its right one.</param>
+    /// <param name="LowLeft">The place of its left edge at the hem, as a share of the cape's width.</param>
+    /// <param name="Rise">Metres by which it ends above the hem at its left, in the middle and at its right.</param>
+    /// <param name="First">The share across the embroidery where this cloth begins; <paramref name="Last"/> where it ends.</param>
     readonly record struct Length(float Left, float Right, float LowLeft, float LowRight, Vector3 Rise, int Folds, float First = 0, float Last = 1)
     {
         const float Border = 0.045f;
 
-        /// <summary>Metres from which on one bears all that is embroidered; shorter ones bear the lower part.</summary>
+        /// <summary>Metres of cloth that show all of the embroidery; shorter cloth shows its lower part.</summary>
         const float LongEnough = 0.85f;
 
-        /// <summary>What it has instead of the cape's own.</summary>
+        /// <summary>The man's height in metres at which this cloth ends; null for the cape's own hem.</summary>
         public float? Hem { get; init; }
 
-        /// <summary>Metres by which it falls below the cape's hem.</summary>
+        /// <summary>Metres by which this cloth falls below the hem.</summary>
         public float Longer { get; init; }
 
-        /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
+        /// <summary>The number of points across the outer side; beyond them the edges turn over and show the lining.</summary>
         int Points => 12 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
             var (length, hem) = (this, (Hem ?? cape.Hem) - Longer);
             var high = Top - hem;
-            var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
+            var hasHem = cape.Cloth != Pattern.Mantle;                       // a mantle is embroidered instead
             var low = hasHem ? 1 - Border / high : 1;
             float[] falls = [low, low * 0.91f, low * 0.80f, low * 0.69f, low * 0.58f, low * 0.47f, low * 0.36f, low * 0.26f, 0.17f, 0.10f, Ridge, 0];
 
@@ -51,7 +51,7 @@ sealed partial record Cape
                 MeshSketch.Loft([.. rows.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
         }
 
-        /// <summary>Silk in the colours of a people runs out into white towards the ground.</summary>
+        /// <summary>Whether the cloth runs out into white towards the ground, as silk in the colours of a people does.</summary>
         static bool IsDipped(Cape cape) => cape is { Cloth: Pattern.Mantle, Main: Dye.Tribe or Dye.Deep };
 
         float Across(float place) => Math.Clamp((place * Points - 1) / (Points - 2), 0, 1);
@@ -62,20 +62,21 @@ sealed partial record Cape
             return float.Lerp(falls[below], falls[below + 1], row * (falls.Length - 1) - below);
         }
 
-        /// <summary>What is embroidered lies level on the back; only its border follows the hem.</summary>
+        /// <summary>The place in the picture of the embroidery, which lies level on the back; only its border follows the hem.</summary>
         Vector2 Embroidered(float across, float fall, float high) => new(First + (Last - First) * across,
             (1 - fall * (1 - Raised(across) / high * (1 - fall * fall * fall))) * Math.Min(high / LongEnough, 1));
 
-        /// <summary>A cape is twice as long as the skirts whose pleats and flowers it shares: these turn around halfway.</summary>
+        /// <summary>
+        /// The place in the picture of skirts, whose pleats and flowers a cape shares. It is twice as long, so the picture turns around halfway.
+        /// </summary>
         static Vector2 Folded(Vector2 place) => place with { Y = 1 - MathF.Abs(2 * place.Y - 1) };
 
-        /// <summary>How much higher than its lowest point the hem is: it is cut in one curve, with round corners.</summary>
+        /// <summary>Metres by which the hem lies above its lowest point: it is cut in one curve, with round corners.</summary>
         float Raised(float across) => Rise.X * (1 - across) * (1 - 2 * across) + 4 * Rise.Y * across * (1 - across)
             + Rise.Z * across * (2 * across - 1) + 0.050f * MathF.Pow(2 * across - 1, 8);
 
         /// <summary>
-        /// How far a place stands out, from 0 between two folds to 1. They run down aslant, broad ones beside narrow ones; where most is
-        /// embroidered the cloth is stiffer, and its folds are shallow.
+        /// How far a place stands out, from 0 between two folds to 1. The cloth is stiffer under much embroidery, so folds are shallow there.
         /// </summary>
         float Fold(float across, float fall)
         {
@@ -85,7 +86,7 @@ sealed partial record Cape
             return float.Lerp(fold, 0.75f, lined);
         }
 
-        /// <summary>In which fold a place lies, and how far across it.</summary>
+        /// <summary>The number of the fold in which a place lies, and the share of the way across it.</summary>
         float Place(float across, float fall) => across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
 
         Color Shade(float across, float fall)
@@ -107,11 +108,13 @@ sealed partial record Cape
                 edge + new Vector3(inwards * 0.030f, 0.006f, -0.035f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
         }
 
-        /// <summary>The share of its way at which it lies on the shoulders. It begins at the neck, and on the breast where it is pinned.</summary>
+        /// <summary>
+        /// The share of the cloth's length that lies on the shoulders. It begins at the neck, and on the breast where it is pinned.
+        /// </summary>
         const float Ridge = 0.045f;
 
         /// <summary>A place on the neckline, or farther out on the ridge of the shoulders.</summary>
-        /// <param name="top">How far it lies from the middle line of a cape that is spread out flat.</param>
+        /// <param name="top">Metres from the middle line of a cape that is spread out flat.</param>
         static Vector3 OnShoulders(Figure figure, float top, bool isRidge)
         {
             Vector3 Over(float x, float height, float ahead) => new(x * (figure.IsWoman ? 0.86f : 1), figure.Height(height), ahead);
@@ -137,7 +140,7 @@ sealed partial record Cape
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
-            // No edge falls straight.
+            // Edges wave a little, as none falls straight.
             aside += (0.030f * MathF.Sin(6 * fall + 3 * across) + 0.012f * MathF.Sin(2 * MathF.PI * Place(across, fall))) * fall;
             aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
@@ -148,8 +151,8 @@ sealed partial record Cape
             // Each fold begins at a height of its own; the outer edges have none.
             var deep = (0.060f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
-            height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
-            var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash
+            height += 0.030f * (1 - fold) * fall * fall * fall;                                      // cloth in a fold is drawn up by it
+            var standing = 0.3f + 0.7f * fold;                                  // even the folds' valleys lie over a sash
             return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - standing * deep);
         }
     }

@@ -6,12 +6,12 @@ namespace Vantor.ContentArt.People;
 
 enum CapeCollar { Clasp, Scarf, Fur, Feathers }
 
-/// <summary>How a cape is cut.</summary>
+/// <summary>The cuts of capes.</summary>
 enum CapeCut { Full, Tails, Slung, Short, Ribbons }
 
-/// <summary>What hangs from the shoulders. The table is the whole wardrobe.</summary>
-/// <param name="Cuts">One for each people.</param>
-/// <param name="Hem">The man's height at which it ends, if it is not a short one.</param>
+/// <summary>A cape that hangs from the shoulders. The table is the whole wardrobe.</summary>
+/// <param name="Cuts">The cut for each people.</param>
+/// <param name="Hem">The man's height in metres at which the cape ends, if it is not a short one.</param>
 /// <param name="Wide">Half the width at the hem, in metres.</param>
 sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye Trim, float Hem, float Wide, Pattern Cloth = Pattern.Weave,
     CapeCollar Collar = CapeCollar.Clasp)
@@ -34,7 +34,7 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         new(14, [Full, Slung, Tails], Gold, Deep, Deep, 0.35f, 0.24f, Pattern.Mantle, CapeCollar.Fur),
     ];
 
-    /// <summary>The man's height at which it begins.</summary>
+    /// <summary>The man's height in metres at which a cape begins.</summary>
     const float Top = 1.486f;
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, int tribe)
@@ -59,7 +59,6 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;
     }
 
-    /// <summary>Soft cloth that is wound around the neck and sinks onto the breast.</summary>
     static MeshSketch Scarf(Figure figure)
     {
         const int Rings = 16, Points = 28, Turns = 3;
@@ -74,7 +73,7 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         return scarf.Paint(corner => SkinLight.InFold(1.5f * (1 - Roll(corner.TexCoord.Y, corner.TexCoord.X))));
     }
 
-    /// <summary>Two fine strings of beads that hang across the breast from where the cape is pinned.</summary>
+    /// <summary>Two strings of beads across the breast, from one pin of the cape to the other.</summary>
     static MeshSketch Chain(Figure figure)
     {
         var chain = new MeshSketch();
@@ -88,7 +87,7 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         return chain;
     }
 
-    /// <summary>Metres from the middle line to the brooches that hold it.</summary>
+    /// <summary>Metres from the middle line to the brooches that hold a cape.</summary>
     const float Pin = 0.112f;
 
     static MeshSketch Brooch(Figure figure, Dyes dyes)
@@ -99,7 +98,6 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         return brooch.Turn(Vector3.UnitX, 68).Turn(Vector3.UnitY, 18).Move(figure.Front(Pin, 1.452f, 0.022f)).Double().Bind(figure.TrunkShares);
     }
 
-    /// <summary>A fan of feathers that stands up behind the shoulders.</summary>
     static MeshSketch Feathers(Figure figure)
     {
         var fan = new MeshSketch();

@@ -3,19 +3,18 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>
-/// The few long folds that a shirt lies in while the arms hang: they rise from the belt, are pulled from the armpits over the chest, and
-/// fall from the arms. Each has a soft side and a sharp one. The window draws them finer where somebody is near (folds() in lit.frag).
-/// </summary>
+/// <summary>The few long folds of a shirt while the arms hang. The shader draws them finer where somebody is near (folds() in lit.frag).</summary>
 sealed class Drapes(Figure figure)
 {
-    /// <summary>From a valley to a ridge, in metres.</summary>
+    /// <summary>Metres from a fold's valley to its ridge: on the trunk, on the arm, and in a hanging sleeve.</summary>
     const float OnTrunk = 0.013f, OnArm = 0.010f, Hanging = 0.034f;
 
-    /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
+    /// <summary>
+    /// The share of a fold's height by which its valleys sink: collars and armour lie just over them. A lined sleeve only stands out.
+    /// </summary>
     const float Sunk = 0.5f;
 
-    /// <summary>Metres by which a cuirass presses the cloth below it: it would else come through when an arm is lifted.</summary>
+    /// <summary>Metres by which a cuirass presses the cloth below it, which would come through otherwise when an arm is lifted.</summary>
     const float Pressed = 0.014f;
 
     readonly Vector3 shoulder = figure.Rig.Joint("L UpperArm");
@@ -33,7 +32,7 @@ sealed class Drapes(Figure figure)
             ref var corner = ref shirt.Corners[i];
             if (isArmoured)
             {
-                // Also where a sleeve begins: what is embroidered there would else show between the plates.
+                // Cloth is pressed where a sleeve begins, too: embroidery there would show between the plates.
                 corner.Position -= corner.Normal * (Pressed * Ease.Step(-0.030f, 0, shoulder.X - MathF.Abs(corner.Position.X))
                     * (1 - Ease.Step(figure.Height(1.44f), figure.Height(1.475f), corner.Position.Y)));
                 if (!isSleeve(i)) continue;
@@ -49,10 +48,10 @@ sealed class Drapes(Figure figure)
         return shirt.Smooth(180);
     }
 
-    /// <summary>Where a sleeve begins its cloth lies close, but is pulled into folds by whatever the arm does: they are seen, not felt.</summary>
+    /// <summary>How much a place lies over the shoulder, from 0 to 1. Folds there are shaded but hardly raised.</summary>
     float OverShoulder(Vector3 point) => Ease.Step(0, 0.05f, MathF.Abs(point.X) - shoulder.X) * Ease.Step(0.05f, 0, figure.BelowArm(point));
 
-    /// <summary>The line along which a sleeve is sewn in.</summary>
+    /// <summary>How near a place is to the line along which a sleeve is sewn in, from 0 to 1.</summary>
     float Seam(Vector3 point) => MathF.Exp(-MathF.Pow((MathF.Abs(point.X) - shoulder.X) / 0.009f, 2)) * Ease.Step(0.05f, 0, figure.BelowArm(point));
 
     (float Ridge, float High, float Free) OnBody(Vector3 point)
@@ -96,8 +95,8 @@ sealed class Drapes(Figure figure)
         return (float.Lerp(runs, falls, loose), float.Lerp(OnArm, high, loose), free);
     }
 
-    /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next.</summary>
-    /// <param name="strength">Below 1 the weaker ones end first, and below -0.5 all have.</param>
+    /// <summary>The height of cloth at a place across its folds, up to 1. No fold is as strong as the next.</summary>
+    /// <param name="strength">How strong the folds are: below 1 the weaker ones end first, and below -0.5 all have.</param>
     static float Pleats(float place, float strength)
     {
         var fold = MathF.Floor(place);

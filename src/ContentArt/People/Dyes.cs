@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What a piece of clothing is dyed with; the first four depend on who wears it.</summary>
+/// <summary>The dyes of clothes; the colours of the first four depend on who wears them.</summary>
 enum Dye
 {
     Tribe, Deep, Light, Accent,
@@ -14,7 +14,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
 {
     public const int Outcasts = 4;
 
-    /// <summary>What silk runs out into at sleeves and hem.</summary>
+    /// <summary>The colour into which silk runs out at sleeves and hem.</summary>
     public Color Dip { get; init; } = Tribe;
 
     public static Dyes Of(int tribe) => tribe switch
@@ -33,7 +33,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Accent => Accent,
         Dye.White => Hex("F6F5F4"),
         Dye.Hemp => Hex("B7A27E"),
-        Dye.Black => Color.Lerp(Hex("4A4443"), Deep, 0.30f),                  // there is a little of their own colour in both
+        Dye.Black => Color.Lerp(Hex("4A4443"), Deep, 0.30f),                  // black and leather have a little of the people's own colour
         Dye.Leather => Color.Lerp(Hex("6A4630"), Deep, 0.35f),
         Dye.Fur => Hex("A87E58"),
         Dye.Steel => Hex("C3CBD2"),

@@ -17,7 +17,7 @@ sealed partial class Embroidery
         });
     }
 
-    /// <summary>Draws what is drawn in a circle of 1 elsewhere, leaning to the left by some degrees.</summary>
+    /// <summary>Places a drawing that was made in a circle of 1, leaning to the left by some degrees.</summary>
     static void Place(Sketch sketch, float x, float y, float size, float lean, Action<Sketch> draw, bool isTurned = false)
     {
         sketch.Canvas.Save();
@@ -28,7 +28,7 @@ sealed partial class Embroidery
         sketch.Canvas.Restore();
     }
 
-    /// <summary>Its wings raised, in a circle of 1.</summary>
+    /// <summary>A bird with raised wings, in a circle of 1.</summary>
     void Bird(Sketch sketch, bool isPhoenix)
     {
         const int Feathers = 9;
@@ -68,7 +68,7 @@ sealed partial class Embroidery
         else Bird(sketch, isPhoenix: true);
     }, isTurned);
 
-    /// <summary>It flies to the left and up: one wing raised, the other one below, its legs behind.</summary>
+    /// <summary>A crane that flies to the left and up.</summary>
     void Crane(Sketch sketch)
     {
         foreach (var up in new[] { 0.03f, -0.04f })

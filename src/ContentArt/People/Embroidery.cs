@@ -13,7 +13,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
     readonly SKColor silk = tribe switch { 1 => new(0xFF7FB4D6), 2 => new(0xFFD892BE), _ => new(0xFFDE6A40) };
     readonly SKColor night = tribe switch { 1 => new(0xFF1C3564), 2 => new(0xFF35214F), _ => new(0xFF54140F) };
 
-    /// <summary>What branches are sewn with: gold would be lost on white.</summary>
+    /// <summary>The colour of embroidered branches: gold would be lost on white.</summary>
     readonly SKColor twig = tribe == 1 ? new(0xFF4A7FB4) : gold;
 
     public void Sew()
@@ -41,7 +41,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             Emblem(sketch, 10, 22, 5.2f);
             Branch(sketch, 5.6f, 29, 0.72f);
         });
-        On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // in its folds flowers would be torn
+        On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // only waves: flowers would be torn in its folds
         On(Pattern.RichBodice, 42, 60, sketch =>
         {
             Flying(sketch, 12.5f, 39, 9.5f, lean: -12);
@@ -52,7 +52,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             sketch.Canvas.Concat(new SKMatrix(1, 0, 0, 0, -1, 56, 0, 0, 1));                     // from the cuff up to the shoulder
             Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
             foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
-            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
+            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // a sleeve is narrower there by as much
             if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x,
                 24, lean, length);
             else Branch(sketch, 33, 25, 1.02f);
@@ -104,7 +104,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         sketch.Fill(shape, thread);
     }
 
-    /// <summary>A broad band between two cords, along the sides and the hem. On what is not too wide for it there is a key of lozenges.</summary>
+    /// <summary>Draws a broad band between two cords along the sides and the hem, with a key of lozenges on narrower cloth.</summary>
     void Border(Sketch sketch, float width, float height)
     {
         var (wide, isPlain) = (width > 40 ? 4.2f : 2.6f, width > 100);
@@ -119,8 +119,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         void Lozenge(float x, float y) => sketch.Fill(Shapes.Star(x, y, 4, wide * 0.28f, wide * 0.15f), gold);
     }
 
-    /// <summary>What borders a hem: scales of waves in rows, the crests of the last one in foam; in the mountains flames.</summary>
-    /// <param name="wide">Of one wave.</param>
+    /// <summary>Draws the border of a hem: scales of waves in rows, or flames in the mountains.</summary>
+    /// <param name="wide">Centimetres of one wave.</param>
     void Waves(Sketch sketch, float from, float to, float foot, int rows, float wide = 5.2f)
     {
         var count = (int)MathF.Round((to - from) / wide);
@@ -142,7 +142,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         sketch.Fill(Shapes.Box(new(from, foot - 0.2f, to, foot + 0.9f)), gold);
     }
 
-    /// <summary>A tongue of fire, its heart the lightest.</summary>
+    /// <summary>Draws a tongue of fire.</summary>
     void Flame(Sketch sketch, float x, float y, float half, float leans)
     {
         foreach (var (size, thread) in new[] { (1.12f, night), (1f, gold), (0.78f, silk), (0.46f, lightGold) })
@@ -153,7 +153,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         }
     }
 
-    /// <summary>A branch that climbs in one long curve, with blossoms and buds; a negative size leans the other way.</summary>
+    /// <summary>Draws a branch with blossoms and buds; a negative size leans the other way.</summary>
     void Branch(Sketch sketch, float x, float y, float size)
     {
         var high = MathF.Abs(size);
@@ -173,7 +173,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         }
     }
 
-    /// <summary>A long feather with an eye near its tip, which leans to the left by some degrees.</summary>
+    /// <summary>Draws a long feather with an eye near its tip, which leans to the left by some degrees.</summary>
     void Plume(Sketch sketch, float x, float y, float lean, float length) => Place(sketch, x, y, length, lean, sketch =>
     {
         SKPoint[] quill = [new(0, 0), new(0.03f, 0.35f), new(0.01f, 0.70f), new(-0.06f, 1)];

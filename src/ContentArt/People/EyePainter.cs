@@ -2,8 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Paints the left eye with its lids, lashes and brow, in millimetres from nose and chin. The canvas may be mirrored for the right one.</summary>
-/// <param name="lit">The side that light comes from: it does not change with the eye.</param>
+/// <summary>
+/// Paints the left eye with its lids, lashes and brow, in millimetres from nose and chin. For the right one the canvas is mirrored.
+/// </summary>
+/// <param name="lit">The side that light comes from, which is the same for both eyes.</param>
 sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {
     readonly bool isWoman = look.IsWoman;
@@ -21,7 +23,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         Brow();
     }
 
-    /// <summary>The hollow in which the eye lies, and the colour on its lid, warmest at the lashes and outwards.</summary>
+    /// <summary>Paints the hollow in which the eye lies, and the colour on its lid.</summary>
     void Socket()
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x20 : (byte)0x48), 1.2f);
@@ -39,7 +41,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
     }
 
-    /// <summary>White, iris and pupil, and the light in them. The upper lid throws its shade on all of it.</summary>
+    /// <summary>Paints white, iris and pupil, the light in them, and the shade of the upper lid.</summary>
     void Ball()
     {
         using var builder = new SKPathBuilder();
@@ -60,8 +62,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     }
 
     /// <summary>
-    /// Dark above, where the lid's shade lies, and glowing in its own colour where light leaves it again below. The upper lid covers a
-    /// third of it, and the lower one touches it: who shows white around his iris stares. Both eyes meet at what is a few metres ahead.
+    /// Paints the iris and returns its place and radius in millimetres. The lids must cover a part of it: an eye with white all around its iris
+    /// stares. Both eyes look at a point a few metres ahead.
     /// </summary>
     (Vector2 Place, float Radius) Iris()
     {
@@ -90,7 +92,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         return (new(x, y), radius);
     }
 
-    /// <summary>One crisp light in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
+    /// <summary>Paints one crisp light in the eye, its echo across the pupil, and the tears along the lower lid.</summary>
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF),
@@ -124,14 +126,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
     }
 
-    /// <summary>Eyes that smile lie on a soft cushion, which is bright and throws a little shade.</summary>
+    /// <summary>Paints the soft cushion below eyes that smile.</summary>
     void Cushion()
     {
         canvas.Stroke(FacePainter.Blood.WithAlpha(0x1C), 1.6f, path => FollowBelow(path, -5.6f, 0.14f, 0.80f), blur: 1.5f);
         canvas.Stroke(new(isWoman ? 0x48FFE4DAu : 0x20FFE8DCu), 2.2f, path => FollowBelow(path, -2.8f, 0.14f, 0.84f), blur: 1.1f);
     }
 
-    /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
+    /// <summary>Paints one stroke along the upper lid, strongest before it ends in a wing, and touches the lower lid.</summary>
     void Lids()
     {
         var (thick, wing) = isWoman ? (3.6f, new Vector2(7.4f, 4.4f)) : (1.9f, new Vector2(3.4f, 1.3f));
@@ -146,7 +148,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             return (lower - new Vector2(0, 0.3f + 0.8f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
         var crease = isWoman ? 5.6f : 4.4f;
-        // The crease lies over the skin that unfolds when the eye closes, and stays where it is.
+        // The crease lies above the skin that unfolds when the eye closes, and stays where it is.
         canvas.Stroke(FacePainter.Blood.WithAlpha(0x38), 3.2f, path => Follow(path, crease + 1.4f, 0.10f, 0.92f), blur: 1.6f);
         canvas.Between(FacePainter.Blood.WithAlpha(isWoman ? (byte)0x78 : (byte)0x90), share =>
         {
@@ -160,7 +162,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             look.Eye(share).Upper + new Vector2(0, thick * MathF.Pow(share, 0.6f) + 1.2f * Ease.Step(0.84f, 1, share));
     }
 
-    /// <summary>They open like a fan at its outer corner; elsewhere they would become fur when the lid unfolds.</summary>
+    /// <summary>Paints lashes at the outer corner only; elsewhere they would look like fur when the lid unfolds.</summary>
     void Lashes()
     {
         const int Hairs = 5;
@@ -181,7 +183,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
     }
 
-    /// <summary>Single hairs over a soft shade: they stand up at the nose, where it begins lightly, and lie down outwards.</summary>
+    /// <summary>Paints the brow as single hairs over a soft shade.</summary>
     void Brow()
     {
         const int Hairs = 110;

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>The strokes that faces are painted with; a blur is given in millimetres.</summary>
 static class FaceBrush
 {
-    /// <summary>A soft round touch that fades outwards. It may be flattened.</summary>
+    /// <summary>Paints a soft round touch that fades outwards; below 1, <paramref name="flat"/> makes it low.</summary>
     public static void Glow(this SKCanvas canvas, float x, float y, float radius, SKColor color, float flat = 1)
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -30,7 +30,7 @@ static class FaceBrush
         Draw(canvas, paint, draw, blur);
     }
 
-    /// <summary>One bent stroke from a point to another.</summary>
+    /// <summary>Paints one bent stroke from a point to another.</summary>
     public static void Line(this SKCanvas canvas, SKColor color, float width, Vector2 from, Vector2 over, Vector2 to, float blur = 0) =>
         canvas.Stroke(color, width, path =>
         {
@@ -38,7 +38,7 @@ static class FaceBrush
             path.QuadTo(over.X, over.Y, to.X, to.Y);
         }, blur);
 
-    /// <summary>A shape between two lines that are asked from one end to the other.</summary>
+    /// <summary>Paints a shape between two lines, which are asked for at shares of the way from one end to the other.</summary>
     public static void Between(this SKCanvas canvas, SKColor color, Func<float, (Vector2 Low, Vector2 High)> edges, float blur = 0, int steps = 24) =>
         canvas.Fill(color, path => path.AddBetween(edges, steps), blur);
 

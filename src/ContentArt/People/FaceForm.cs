@@ -3,18 +3,18 @@ using SkiaSharp;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The light that always lies on a face, whoever looks at it from where: it falls from above, what stands out gets more of it than what lies
-/// between, and what is deep is red from the blood below. It is reckoned from the face's own relief, so that each has planes of its own.
+/// The light that is painted on a face for all directions: it falls from above, raised places get more of it, and deep ones are red from the blood
+/// below. It is reckoned from the face's own relief, so that each has planes of its own.
 /// </summary>
 sealed class FaceForm(FaceLook look)
 {
-    /// <summary>Points in a millimetre.</summary>
+    /// <summary>Points of the relief in a millimetre.</summary>
     const int Fine = 2;
 
     const float Left = -Head.PaintedWidth * 500, Low = -Head.PaintedBelowChin * 1000;
     const int Wide = (int)(Head.PaintedWidth * 1000 * Fine), High = (int)(Head.PaintedHeight * 1000 * Fine);
 
-    /// <summary>Draws it over skin, in millimetres from nose and chin.</summary>
+    /// <summary>Paints the light over skin, in millimetres from nose and chin.</summary>
     public void Paint(SKCanvas canvas)
     {
         var form = Relief();
@@ -35,15 +35,17 @@ sealed class FaceForm(FaceLook look)
     }
 
     /// <param name="crisp">Millimetres by which the place stands out of what is right beside it.</param>
-    /// <param name="soft">The same for what lies a finger around it.</param>
-    /// <param name="slope">How steeply the face comes forward upwards.</param>
+    /// <param name="soft">Millimetres by which it stands out of what lies a finger around it.</param>
+    /// <param name="slope">How steeply the face comes forward from there upwards.</param>
     SKColor Shade(float x, float y, float crisp, float soft, float slope)
     {
         var overhang = slope / MathF.Sqrt(1 + slope * slope);
         var light = 0.60f * MathF.Tanh(crisp / 0.45f) + 0.75f * MathF.Tanh(soft / (look.IsWoman ? 3.0f : 2.4f)) - 0.55f * overhang;
-        light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(5, 18, y) * Ease.Step(136, 118, y);                 // beyond these hair and jaw shade it
+        // None beyond these edges, where hair and jaw shade the face.
+        light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(5, 18, y) * Ease.Step(136, 118, y);
         if (look.IsWoman) light *= 1 - 0.80f * MathF.Exp(-x * x / 450 - (y - 76) * (y - 76) / 900);               // her nose is only hinted at
-        if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);                  // hair hides the skin that would shine
+        // hair hides the skin that would shine
+        if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);
         var bright = IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4);
         return light > 0 ? bright.WithAlpha((byte)(Math.Min(light, 1) * (look.IsWoman ? 0x50 : 0x60)))
             : new SKColor(look.IsWoman ? 0xFFB4604Eu : 0xFF8A4838u).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x56 : 0x8C)));
@@ -69,7 +71,7 @@ sealed class FaceForm(FaceLook look)
         return form;
     }
 
-    /// <summary>The mean of what is around each point: three passes make a soft one.</summary>
+    /// <summary>The mean of the points around each point, taken three times to be soft.</summary>
     static float[] Blurred(float[] form, int reach)
     {
         for (var pass = 0; pass < 3; pass++) form = Means(Means(form, Wide, High, 1, Wide, reach), High, Wide, Wide, 1, reach);

@@ -82,7 +82,7 @@ sealed partial record FaceLook
             Lips = new(0xFFB83A2E), Iris = new(0xFF98B424), Hair = new(0xFF2C1A16), Shadow = new(0xFFA04820), Mark = Mark.Stripes },
     ];
 
-    /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>
+    /// <summary>The colour of hands, which go with any of a people's faces: their tan is the faces' mean.</summary>
     public static FaceLook Body(int tribe, bool isWoman) => new() { Tan = Enumerable.Range(1, 3).Average(face => Of(tribe, isWoman, face).Tan) };
 
     public static FaceLook Of(int tribe, bool isWoman, int face) => (isWoman ? women : men)[(tribe - 1) * 3 + face - 1] with { IsWoman = isWoman };

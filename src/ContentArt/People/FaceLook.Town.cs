@@ -12,7 +12,7 @@ sealed partial record FaceLook
 {
     static readonly SKColor white = new(0xFFD8D4CA), grey = new(0xFF8A847C);
 
-    /// <summary>Those who live in the towns.</summary>
+    /// <summary>The faces of people who live in the towns.</summary>
     public static FaceLook Of(TownFace face) => face switch
     {
         TownFace.Elder => new()

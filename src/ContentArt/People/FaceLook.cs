@@ -3,27 +3,27 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What is painted on a face: stripes on its cheeks, all else on its forehead.</summary>
+/// <summary>The sign that is painted on a face: stripes on the cheeks, all others on the forehead.</summary>
 enum Mark { None, Blossom, Moon, Flame, Stripes }
 
 enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
 
-/// <summary>What makes one face differ from the others, in millimetres where nothing else is said. The tables hold all of them.</summary>
+/// <summary>The features by which faces differ, in millimetres where nothing else is said. The tables hold all of them.</summary>
 sealed partial record FaceLook
 {
     public bool IsWoman { get; init; }
 
-    /// <summary>How much wider the lower half of the face is, as a share; at the chin itself, <see cref="ChinWidth"/>.</summary>
+    /// <summary>How much wider the lower half of the face is, as a share; at the chin, <see cref="ChinWidth"/> says it.</summary>
     public float Jaw { get; init; }
     public float ChinWidth { get; init; }
 
     /// <summary>How late the jaw turns up towards the ears: low for a pointed face, high for a square one.</summary>
     public float Roundness { get; init; } = 1.5f;
 
-    /// <summary>How much farther the bone over the eyes stands out.</summary>
+    /// <summary>Millimetres by which the bone over the eyes stands out farther.</summary>
     public float Ridge { get; init; }
 
-    /// <summary>How much farther it comes forward; nose and cheeks alike.</summary>
+    /// <summary>Millimetres by which chin, nose and cheeks come forward farther.</summary>
     public float Chin { get; init; }
     public float Nose { get; init; }
     public float Cheeks { get; init; }
@@ -35,7 +35,7 @@ sealed partial record FaceLook
     /// <summary>Degrees by which the eyes' outer corners rise.</summary>
     public float Slant { get; init; } = 6;
 
-    /// <summary>Height of the open eye, and its width as a share of the usual one.</summary>
+    /// <summary>The height of the open eye, and its width as a share of the usual one.</summary>
     public float Openness { get; init; } = 12;
     public float EyeWidth { get; init; } = 1;
 
@@ -58,13 +58,13 @@ sealed partial record FaceLook
     /// <summary>How much higher the left corner is drawn: a smile that is about to come.</summary>
     public float Smirk { get; init; }
 
-    /// <summary>0 is smooth, 1 a face that has seen eighty winters.</summary>
+    /// <summary>The face's age: 0 is smooth, 1 has seen eighty winters.</summary>
     public float Age { get; init; }
 
     /// <summary>How far the sun has darkened the skin, as a share; below 0 it never saw the sun.</summary>
     public float Tan { get; init; }
 
-    /// <summary>How strongly it is freckled, from 0 to 1.</summary>
+    /// <summary>How strongly the face is freckled, from 0 to 1.</summary>
     public float Freckles { get; init; }
 
     /// <summary>A cut over the left brow and cheek that healed long ago.</summary>
@@ -77,7 +77,7 @@ sealed partial record FaceLook
     public SKColor Iris { get; init; } = new(0xFF4A3020);
     public SKColor Hair { get; init; } = new(0xFF261A18);
 
-    /// <summary>What the eyelids are touched with.</summary>
+    /// <summary>The colour on the eyelids.</summary>
     public SKColor Shadow { get; init; } = new(0xFF8A4838);
 
     public Beard Beard { get; init; }
@@ -89,7 +89,7 @@ sealed partial record FaceLook
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
     public static readonly Vector2 EyePlace = new(29, 88);
 
-    /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
+    /// <summary>How far the eye reaches from its middle to the nose, and to the temple.</summary>
     const float Inner = 14.0f, Outer = 16.2f;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
@@ -99,21 +99,21 @@ sealed partial record FaceLook
         var corner = 0.5f * MathF.Pow(1 - share, 7);
         var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.68f + corner) * (IsWoman ? 0.99f : 0.88f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.46f : 0.40f) * Openness
-            * (1 - 0.05f * Math.Max(Smile, 0));                                             // cheeks that smile lift it
+            * (1 - 0.05f * Math.Max(Smile, 0));                                             // smiling cheeks lift the lower lid
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.17f : 1.12f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
-    /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
+    /// <summary>How far the nose ends above the usual place; a woman's is short.</summary>
     public float NoseRise => IsWoman ? 5.4f : 1.6f;
 
-    /// <summary>How broad the nose is, as a share of what is modelled.</summary>
+    /// <summary>How broad the nose is, as a share of the modelled one.</summary>
     public float NoseBreadth => (IsWoman ? 0.57f : 0.68f) + NoseWidth;
 
-    /// <summary>From the middle of the mouth to a corner.</summary>
+    /// <summary>Half the width of the mouth.</summary>
     public float MouthHalf => (IsWoman ? 17.6f : 19.4f) * (1 + 0.6f * MouthWidth);
 
-    /// <summary>How high the lips meet; a woman's mouth rises a little towards its corners, a man's is straight.</summary>
+    /// <summary>The height of the line between the lips; a woman's mouth rises a little towards its corners, a man's is straight.</summary>
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
@@ -121,7 +121,7 @@ sealed partial record FaceLook
             + Smirk * MathF.Pow(Math.Clamp(aside, 0, 1), 2) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
-    /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
+    /// <summary>The height of each lip at a place beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
         var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1.0f : 0.98f) + 0.5f * Fullness);

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>Paints a face as seen from the front, in millimetres: x from the nose, y up from the chin.</summary>
 static class FacePainter
 {
-    /// <summary>What all that is dark on skin is mixed with.</summary>
+    /// <summary>The colour of blood, with which everything dark on skin is mixed.</summary>
     public static readonly SKColor Blood = new(0xFF823C30);
 
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
@@ -20,7 +20,8 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
-        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
+        // The paint ends before the ears.
+        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
@@ -44,7 +45,7 @@ static class FacePainter
     /// <summary>The colour of skin on the sides of a head, which lie in the shade of hair.</summary>
     static SKColor Aside(SKColor bare) => new((byte)(bare.Red * Head.Aside.X), (byte)(bare.Green * Head.Aside.Y), (byte)(bare.Blue * Head.Aside.Z));
 
-    /// <summary>Over the nose and the cheeks, where the sun falls.</summary>
+    /// <summary>Paints freckles over nose and cheeks, where the sun falls.</summary>
     static void Freckles(SKCanvas canvas, float many)
     {
         var chance = new Random(3);
@@ -58,20 +59,20 @@ static class FacePainter
 
     static void Scar(SKCanvas canvas)
     {
-        foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the eye was spared
+        foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the scar leaves out the eye
         {
             canvas.Line(Blood.WithAlpha(0x88), 2.2f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
             canvas.Line(new(0xA0F0CCBC), 0.8f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
         }
     }
 
-    /// <summary>Blood shows where skin is thin: in the cheeks and on the nose. Jaw and temples are cooler, and a little darker.</summary>
+    /// <summary>Paints the colours of skin: red in the cheeks and on the nose, where it is thin, cooler and darker at jaw and temples.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, -5, 46, new(0x48A04C40), 0.32f);                                                    // it turns away under the chin
+        canvas.Glow(0, -5, 46, new(0x48A04C40), 0.32f);                                                    // the face turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // the face turns away towards the ears
             canvas.Line(new(isWoman ? 0x7098584Eu : 0x7C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);     // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
             canvas.Line(new(isWoman ? 0x46E04848u : 0x38C84C3Cu), 13, new(x * 33, 66), new(x * 42, 68), new(x * 54, 80), 6.5f);  // up along the bone
@@ -81,12 +82,12 @@ static class FacePainter
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         if (isWoman) canvas.Glow(0, 152, 72, new(0x80A04C38), 0.48f);                                       // her fringe shades the forehead
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
-        if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
+        if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // the shade of a shaved beard
         canvas.Glow(0, 64, 13, new(isWoman ? 0x1CE85C50u : 0x48C85040u), 0.8f);
         if (isWoman) canvas.Glow(0, 8, 14, new(0x34F06058), 0.7f);
     }
 
-    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+    /// <summary>Paints short hairs before the hairline, which would be a hard edge without them.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 620, First = 116;
@@ -105,14 +106,14 @@ static class FacePainter
         for (var i = 0; i < Hairs; i++)
         {
             var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
-            // They stand in tufts: where none grows, skin shines through.
+            // Hairs stand in tufts, with skin between them.
             var (aside, before, tuft) = ((degrees - 180) / 64, chance.NextSingle(), 0.5f + 0.5f * PatternPainter.Noise(degrees / 2.6f, 3));
-            // Where the forehead has its corners they grow farther into it, so that it ends in a soft arch.
+            // At the corners of the forehead hairs grow farther into it, so that it ends in a soft arch.
             var corner = 0.045f * MathF.Exp(-MathF.Pow((MathF.Abs(degrees - 180) - 36) / 15, 2));
             var (root, tip) = (At(degrees, 0.010f + (0.050f + corner) * before * (0.20f + tuft * tuft) + 0.3f * corner),
                 At(degrees + (5 + 9 * chance.NextSingle()) * aside + 14 * (chance.NextSingle() - 0.5f), -0.045f));
             var over = (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0.8f);
-            // Each begins as nothing.
+            // Each hair begins thin and pale.
             foreach (var (from, wide, dark) in new[] { (0f, 0.34f, 30), (0.3f, 0.5f, 60), (0.6f, 0.65f, 90) })
                 canvas.Line(hair.WithAlpha((byte)(dark * (0.45f + 0.75f * tuft) + chance.Next(30))), wide, Vector2.Lerp(root, tip, from),
                     Vector2.Lerp(over, tip, from), tip, 0.18f);
@@ -125,7 +126,7 @@ static class FacePainter
         }
     }
 
-    /// <summary>What years, weather and laughter leave behind.</summary>
+    /// <summary>Paints what years, weather and laughter leave behind.</summary>
     static void Furrows(SKCanvas canvas, float age)
     {
         var line = new SKColor(0x00683828u).WithAlpha((byte)(110 * age));
@@ -140,14 +141,14 @@ static class FacePainter
             canvas.Line(line, 1.1f, new(-29 + row * 5, 121 + row * 7), new(-4 + row * 3, 127 + row * 6), new(28 - row * 2, 120 + row * 7), 0.9f);
     }
 
-    /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
+    /// <summary>Paints only those parts of the nose that are too small to be modelled.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
         var (under, nostril, wing) = look.IsWoman ? (0x50, 0x64, 0x14) : (0x78, 0xB0, 0x38);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
+        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // the nose's shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -160,7 +161,7 @@ static class FacePainter
             canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
-        // A slim one shows by the light on its ridge; a man's has sides as well.
+        // A slim nose shows by the light on its ridge; a man's has sides as well.
         var (ridge, narrow, tip) = look.IsWoman ? (0x78, 1.5f, 61f) : (0x88, 1.7f, 59f);
         foreach (var x in new[] { -1, 1 })
             canvas.Line(Blood.WithAlpha(look.IsWoman ? (byte)0x24 : (byte)0x44), 4, new(x * 7, 96), new(x * 5.6f, 80), new(x * 7.5f, 62), 1.6f);
@@ -172,8 +173,8 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // only women paint them
-        if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // women's lips are painted
+        if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                // bright lips between dark hair would look like teeth
         var (wide, line, smile) = (look.MouthHalf, look.MouthLine(0), Math.Max(look.Smile, 0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x68;
@@ -185,7 +186,8 @@ static class FacePainter
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.42f).WithAlpha(isWoman ? (byte)0xA8 : (byte)0x70), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0xC8FFF4F0u : 0x48FFE8E0u), 0.19f);
-        canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
+        // they are deepest where they meet
+        canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
             share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
         canvas.Stroke(new(isWoman ? 0xB0521A1Eu : 0xC04C1E1Cu), 0.75f, path =>
@@ -206,7 +208,7 @@ static class FacePainter
         }
     }
 
-    /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>
+    /// <summary>Paints the beard's shade on the skin, whether it is shaved or lies under modelled hair.</summary>
     static void Stubble(SKCanvas canvas, FaceLook look)
     {
         canvas.Glow(0, 45, 21, look.Hair.WithAlpha(look.Beard == Beard.Stubble ? (byte)0x30 : (byte)0x58), 0.34f);
@@ -217,7 +219,7 @@ static class FacePainter
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
-        // Under a full beard skin is as dark as the hair that is modelled over it.
+        // Under a full beard skin is as dark as the modelled hair over it.
         canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x48), Grown, blur: 3.2f, steps: 40);
         if (isFull)
             canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
@@ -228,7 +230,7 @@ static class FacePainter
             var up = (isFull ? 1.9f : 1.08f) * MathF.Sqrt(chance.NextSingle()) - 0.04f;
             var root = Vector2.Lerp(low, high, up);
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
-            // They are thinner towards the ears and the cheeks.
+            // Hairs are thinner towards the ears and the cheeks.
             var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(1.9f - up, 0, 1);
             canvas.Line(look.Hair.WithAlpha((byte)(thin * (isFull ? 40 + chance.Next(110) : 16 + chance.Next(30)))), 0.45f, root,
                 root + 0.5f * way, root + way, 0.12f);
@@ -244,7 +246,7 @@ static class FacePainter
         }
     }
 
-    /// <summary>What grows over the lip, is combed aside, and runs into the beard beside the mouth.</summary>
+    /// <summary>Paints the beard over the lip, which runs into the rest beside the mouth.</summary>
     static void Whiskers(SKCanvas canvas, FaceLook look, Random chance)
     {
         var corner = look.MouthHalf;
@@ -274,7 +276,7 @@ static class FacePainter
         }
     }
 
-    /// <summary>What each people's proudest paint between their brows, and its warriors on their cheeks.</summary>
+    /// <summary>Paints the signs of each people: between the brows, and on warriors' cheeks.</summary>
     static void PaintMark(SKCanvas canvas, Mark mark)
     {
         if (mark == Mark.Stripes)

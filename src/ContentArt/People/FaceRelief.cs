@@ -13,10 +13,10 @@ sealed class FaceRelief(FaceLook look)
 
     public const float EyeRadius = 22.5f;
 
-    /// <summary>How far the eyes stand out, and how thick the lids on them are.</summary>
+    /// <summary>Millimetres that the eyes stand out, and the thickness of the lids on them.</summary>
     const float EyeFront = 76.8f, LidThickness = 1.6f;
 
-    /// <summary>The middle of the eyeball: it looks a little aside, as the face is round.</summary>
+    /// <summary>The middle of the eyeball. It is turned a little aside, as the face is round.</summary>
     public static readonly Vector2 EyeMiddle = FaceLook.EyePlace - new Vector2(2.5f, 0);
 
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
@@ -38,13 +38,13 @@ sealed class FaceRelief(FaceLook look)
         var (isWoman, hollow) = (look.IsWoman, look.Age * 2.2f);
         return
         [
-            // chin, and the hollow below the lips; teeth, and the channel below the nose
+            // chin, hollow below the lips, teeth, channel below the nose
             isWoman ? new(0, 11, 15, 10, 5.6f + look.Chin) : new(0, 10, 17, 10, 5.0f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
             new(0, 38, 25, 16, isWoman ? 0.8f : 1.6f), new(0, 43, 2.8f, 4.5f, -0.9f),
-            // cheeks, and what is below their bones; the fold beside the mouth
+            // cheeks, hollow below their bones, fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(40, 71, 17, 11, 3.4f + 0.5f * look.Cheeks),
             new(43, 43, 14, 14, (isWoman ? -0.8f : -0.9f) - (isWoman ? 0.4f : 0.3f) * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
-            new(34, 64, 12, 9, 0.36f * Math.Max(look.Smile, 0)),                                 // a smile lifts them
+            new(34, 64, 12, 9, 0.36f * Math.Max(look.Smile, 0)),                                 // a smile lifts the cheeks
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
             new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge),
@@ -52,7 +52,7 @@ sealed class FaceRelief(FaceLook look)
         ];
     }
 
-    /// <param name="skull">How far the bare skull stands out there.</param>
+    /// <param name="skull">Millimetres that the bare skull stands out there.</param>
     public float Skin(float x, float y, float skull)
     {
         var aside = x;
@@ -63,7 +63,7 @@ sealed class FaceRelief(FaceLook look)
             var (across, up) = ((x - left) / wide, (y - middle) / high);
             place += rise * MathF.Exp(-0.7f * (across * across + up * up));
         }
-        // Lids lie on the eyeball, and the skin around them comes up from there; below them it runs out into the cheek.
+        // Lids lie on the eyeball. The skin around them rises from there, and runs out into the cheek below them.
         var (lid, beside) = (Ball(x, y) + LidThickness, BesideEye(x, y));
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
@@ -72,7 +72,7 @@ sealed class FaceRelief(FaceLook look)
         return Join(place, Wing(x, y), 7);
     }
 
-    /// <summary>How far the eyeball stands out.</summary>
+    /// <summary>Millimetres that the eyeball stands out at a place.</summary>
     public static float Ball(float x, float y)
     {
         var away = new Vector2(MathF.Abs(x), y) - EyeMiddle;
@@ -80,7 +80,7 @@ sealed class FaceRelief(FaceLook look)
             - Math.Max(away.Length() - EyeRadius, 0) * 3;
     }
 
-    /// <summary>About how far a place lies beside the opening of an eye.</summary>
+    /// <summary>About how many millimetres a place lies beside the opening of an eye.</summary>
     static float BesideEye(float x, float y)
     {
         var (across, up) = ((x - FaceLook.EyePlace.X) / 17.5f, (y - FaceLook.EyePlace.Y - 1) / 9);
@@ -111,7 +111,7 @@ sealed class FaceRelief(FaceLook look)
         var (fade, above) = (MathF.Pow(1 - aside * aside, 1.4f), y - look.MouthLine(x));
         var (upper, lower) = look.LipHeights(x);
         var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.6f) : (-above / Math.Max(lower, 0.1f), 2.1f);
-        // A lip bulges at once from the line where they meet, and runs out softly.
+        // A lip bulges at once from the line where both meet, and runs out softly.
         const float Crest = 0.32f, End = 1.42f;
         var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)
             : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - Crest) / (End - Crest), 1)), 2);

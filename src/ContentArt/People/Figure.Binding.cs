@@ -4,10 +4,10 @@ namespace Vantor.ContentArt.People;
 
 public sealed partial class Figure
 {
-    /// <summary>How clothes on the trunk follow it; over the shoulders they also follow the arms' roots.</summary>
+    /// <summary>The bones that clothes on the trunk follow; over the shoulders the arms' roots are among them.</summary>
     public BoneShares TrunkShares(Vector3 point) => TrunkShares(point, isArmoured: false);
 
-    /// <param name="isArmoured">For a cuirass and the cloth below it: no raised arm draws iron up from the ribs.</param>
+    /// <param name="isArmoured">Whether it is a cuirass or the cloth below it, which a raised arm must not draw up from the ribs.</param>
     public BoneShares TrunkShares(Vector3 point, bool isArmoured)
     {
         var (pelvis, spine, chest, neck) = (Rig["Pelvis"], Rig["Spine"], Rig["Chest"], Rig["Neck"]);
@@ -27,7 +27,7 @@ public sealed partial class Figure
 
     public static string Side(Vector3 point) => point.X >= 0 ? "L" : "R";
 
-    /// <summary>How what lies close on an arm follows it.</summary>
+    /// <summary>The bones that something close on an arm follows.</summary>
     public BoneShares ArmShares(Vector3 point) => ArmShares(point, isArmoured: false);
 
     public BoneShares ArmShares(Vector3 point, bool isArmoured)
@@ -40,7 +40,7 @@ public sealed partial class Figure
             : BoneShares.Between(lower, hand, Ease.Step(UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f, along));
     }
 
-    /// <summary>Where an arm begins, cloth is stretched between it and the ribs.</summary>
+    /// <summary>The bones of cloth in the armpit, which is stretched between the arm and the ribs.</summary>
     BoneShares ArmpitShares(Vector3 point, bool isArmoured)
     {
         var free = Ease.Step(0.11f, 0.18f, AlongArm(point));
@@ -48,7 +48,7 @@ public sealed partial class Figure
             .Append((Rig[Side(point) + " UpperArm"], free)));
     }
 
-    /// <summary>How a wide sleeve hangs on an arm: its opening slides along, and what is below the arm swings in two lengths.</summary>
+    /// <summary>The bones of a wide sleeve: its opening slides along the arm, and the cloth below the arm swings in two lengths.</summary>
     public BoneShares SleeveShares(Vector3 point) => SleeveShares(point, isArmoured: false);
 
     public BoneShares SleeveShares(Vector3 point, bool isArmoured)
@@ -68,7 +68,7 @@ public sealed partial class Figure
     public float AlongArm(Vector3 point) =>
         Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), ArmDirection);
 
-    /// <summary>Metres from the resting arm towards where its palm looks.</summary>
+    /// <summary>Metres from the resting arm in the direction that its palm faces.</summary>
     public float BelowArm(Vector3 point) =>
         Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), PalmDirection);
 
@@ -86,7 +86,7 @@ public sealed partial class Figure
         return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Toe"], Ease.Step(toe.Z - 0.025f, toe.Z + 0.025f, point.Z));
     }
 
-    /// <summary>How the cloth below the sash swings: with the panels to both sides of it, its uppermost part with the hips.</summary>
+    /// <summary>The bones of the cloth below the sash: the panels on both sides of a point, and the hips for its uppermost part.</summary>
     public BoneShares SkirtShares(Vector3 point)
     {
         var hang = Ease.Step(Height(1.02f), Height(0.90f), point.Y);
@@ -117,7 +117,7 @@ public sealed partial class Figure
         static float Angle(Vector3 a, Vector3 b) => MathF.Atan2(Cross(a, b), a.X * b.X + a.Z * b.Z);
     }
 
-    /// <summary>How a cape hangs: from the shoulders, then in three lengths that swing.</summary>
+    /// <summary>The bones of a cape: the shoulders, then three lengths that swing.</summary>
     public BoneShares CapeShares(Vector3 point)
     {
         if (point.Y > Height(1.34f)) return BoneShares.Between(Rig["Cape 1"], Rig["Chest"],

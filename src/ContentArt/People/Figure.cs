@@ -11,11 +11,11 @@ public sealed partial class Figure
     /// <summary>One horizontal cut through the trunk; a depth is measured from the middle line.</summary>
     readonly record struct Cut(float Height, float HalfWidth, float Front, float Back, float Middle);
 
-    /// <summary>The direction of the resting left arm, and the one its palm looks to.</summary>
+    /// <summary>The direction of the resting left arm, and the one that its palm faces.</summary>
     public static readonly Vector3 ArmDirection = Vector3.Normalize(new(0.72f, -0.69f, 0));
     public static readonly Vector3 PalmDirection = Vector3.Cross(ArmDirection, Vector3.UnitZ);
 
-    /// <summary>Where a weapon points in the resting left fist: past the thumb, leaning ahead as a straight wrist holds it.</summary>
+    /// <summary>The direction of a weapon in the resting left fist: past the thumb, leaning ahead as a straight wrist holds it.</summary>
     public static readonly Vector3 GripDirection = Vector3.Normalize(Vector3.UnitZ * 0.92f + ArmDirection * 0.39f);
 
     public static readonly Figure Man = new(isWoman: false);
@@ -25,10 +25,10 @@ public sealed partial class Figure
 
     public bool IsWoman { get; }
 
-    /// <summary>In how many panels a skirt hangs all around, from the spine over the right side, and in how many lengths each.</summary>
+    /// <summary>The number of a skirt's panels all around, from the spine over the right side, and of the lengths in each.</summary>
     public const int Panels = 8, Lengths = 3;
 
-    /// <summary>The number for it in the names of files.</summary>
+    /// <summary>The number of the gender in the names of files.</summary>
     public int Gender => IsWoman ? 2 : 1;
 
     public Rig Rig { get; } = new();
@@ -145,10 +145,12 @@ public sealed partial class Figure
     /// <summary>The bone of a skirt's panel, its lengths counted down from the belt.</summary>
     public static string Skirt(int panel, int length) => $"Skirt {panel + 1} {length + 1}";
 
-    /// <summary>The man's height down to which cloth lies on the hips; from there it falls freely.</summary>
+    /// <summary>The man's height in metres down to which cloth lies on the hips; from there it falls freely.</summary>
     public const float Hips = 0.93f;
 
-    /// <summary>A place over a skirt that falls from the hips: slim down to the knees, wide only near the ground, and trailing a little behind.</summary>
+    /// <summary>
+    /// A place over a skirt that falls from the hips: slim down to the knees, wide only near the ground, and trailing a little behind.
+    /// </summary>
     public Vector3 BelowBelt(float round, float height, float above)
     {
         var fall = Math.Max(Hips - height, 0);
@@ -157,10 +159,10 @@ public sealed partial class Figure
         return Trunk(round, Math.Max(height, Hips), above + spread) with { Y = Height(height) };
     }
 
-    /// <summary>Men's robes fall straighter.</summary>
+    /// <summary>How much a skirt spreads, against a woman's: men's robes fall straighter.</summary>
     public float Fullness => IsWoman ? 1 : 0.72f;
 
-    /// <summary>The height of a part of the body, given for the man; the woman's is found between the same joints.</summary>
+    /// <summary>The height in metres of a part of the body that is given for the man; the woman's is found between the same joints.</summary>
     public float Height(float ofMan)
     {
         if (!IsWoman) return ofMan;
@@ -186,7 +188,7 @@ public sealed partial class Figure
         var depth = (cos > 0 ? cut.Back : cut.Front) + above;
         var width = cut.HalfWidth + above;
 
-        // Between an ellipse and a box: a chest is flatter than an egg.
+        // The outline is between an ellipse and a box: a chest is flatter than an egg.
         var fullness = MathF.Pow(MathF.Pow(MathF.Abs(sin), 2.5f) + MathF.Pow(MathF.Abs(cos), 2.5f), -1 / 2.5f);
         return new(-sin * width * fullness, height, cut.Middle - cos * depth * fullness);
     }

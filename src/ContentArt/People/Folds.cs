@@ -9,7 +9,7 @@ static class Folds
     /// <summary>A valley between two places with a bright ridge along one side.</summary>
     readonly record struct Fold(Vector2 From, Vector2 To, float Width, float Depth)
     {
-        /// <summary>How much lighter or darker a place is for it.</summary>
+        /// <summary>The change of light at a place by this fold, below 0 where it is darker.</summary>
         public float At(Vector2 place)
         {
             var way = To - From;
@@ -24,7 +24,7 @@ static class Folds
         }
     }
 
-    /// <summary>Around the leg from behind over its inner side, a metre high from the ground; the knee lies at 0.5.</summary>
+    /// <summary>The folds of trousers, from behind the leg over its inner side, and a metre high from the ground; the knee lies at 0.5.</summary>
     static readonly Fold[] trousers =
     [
         new(new(0.84f, 0.52f), new(1.12f, 0.50f), 0.012f, 0.26f), new(new(1.14f, 0.555f), new(0.86f, 0.55f), 0.012f, 0.20f),
@@ -36,14 +36,14 @@ static class Folds
         .. Fan(5, i => new(new(0.10f + i * 0.2f, 0.06f), new(0.16f + i * 0.2f, 0.30f + i % 2 * 0.05f), 0.016f, 0.16f)),
     ];
 
-    /// <summary>Long folds that open from the shoulders down to the hem at 0.</summary>
+    /// <summary>The folds of a mantle, which open from the shoulders down to the hem at 0.</summary>
     static readonly Fold[] mantle =
     [
 .. Fan(4, i => new(new(0.10f + i * 0.24f, -0.15f), new(0.24f + i * 0.16f, 0.70f + i * 5 % 3 * 0.14f),
     0.030f + i * 3 % 4 * 0.005f, 0.10f + i * 13 % 5 * 0.02f)),
     ];
 
-    /// <summary>Cloth that is wound around the waist several times.</summary>
+    /// <summary>The folds of a sash that is wound around the waist several times.</summary>
     static readonly Fold[] sash =
     [
         .. Fan(5, i => new(new(-0.05f + i % 2 * 0.1f, 0.12f + i * 0.19f), new(0.62f - i % 3 * 0.1f, 0.16f + i * 0.17f), 0.022f, 0.28f)),
@@ -52,7 +52,7 @@ static class Folds
 
     static IEnumerable<Fold> Fan(int count, Func<int, Fold> fold) => Enumerable.Range(0, count).Select(fold);
 
-    /// <summary>How much lighter or darker the folds of a piece make a place.</summary>
+    /// <summary>The change of light at a place by all folds of a piece, below 0 where it is darker.</summary>
     public static float At(Pattern piece, float x, float y)
     {
         var (folds, isRound) = piece switch
@@ -61,10 +61,10 @@ static class Folds
             Pattern.Mantle or Pattern.Train => (mantle, false),
             Pattern.Panel => ([], false),
             Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve or Pattern.Skirt or Pattern.RichSkirt
-                => ([], false),                                              // theirs are modelled
+                => ([], false),                                              // the folds of other pieces are modelled
             _ => (sash, true),
         };
-        if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side
+        if (piece == Pattern.Train) (x, y) = (y, x);                         // its picture lies on its side
         var shade = 0f;
         foreach (var fold in folds)
         {

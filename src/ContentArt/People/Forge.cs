@@ -26,7 +26,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     (float Height, float Half, float Bend)[] GreatCuts => [(0.105f, 0.019f, 0), (0.45f * size, 0.0195f, -0.012f), (0.80f * size, 0.0185f, -0.045f),
         (1.00f * size, 0.0165f, -0.079f), (1.06f * size, 0.010f, -0.094f), (1.10f * size, 0.001f, -0.110f)];
 
-    /// <summary>What the blade is worn in: lacquered wood between fittings of metal. Other weapons than blades have none.</summary>
+    /// <summary>The sheath of a blade; empty for weapons without one.</summary>
     public MeshSketch Scabbard(WeaponKind kind)
     {
         (float Height, float Half, float Bend)[] cuts = kind switch
@@ -97,7 +97,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             .Move(0, 0.96f, 0)))
         .Add(Fringe(0.95f));
 
-    /// <summary>The neck lies in the fist, the belly points away from it like a blade; the strings look to -x.</summary>
+    /// <summary>A lute whose neck lies in the fist; the belly points away from it like a blade, and the strings face -x.</summary>
     public MeshSketch Lute()
     {
         (float Height, float Half, float Deep)[] cuts = [(-0.725f, 0.040f, 0.016f), (-0.700f, 0.100f, 0.038f),
@@ -123,7 +123,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             .Add(Strings(0.030f, 0.012f, -0.60f, 0.14f, -0.026f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, 90);
     }
 
-    /// <summary>A board held near one end; the strings look to -x.</summary>
+    /// <summary>A zither that is held near one end; the strings face -x.</summary>
     public MeshSketch Zither()
     {
         var board = new List<Vector3[]>();
@@ -141,7 +141,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             .Add(Tassel(-0.34f));
     }
 
-    /// <summary>A flat inlay that looks to -z, through its half widths from the lowest up.</summary>
+    /// <summary>A flat inlay that faces -z, through its half widths from the lowest up.</summary>
     static MeshSketch Sheet(Pattern pattern, Color dye, float z, params ReadOnlySpan<(float Height, float Half)> cuts)
     {
         var rings = new List<Vector3[]>();
@@ -161,8 +161,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     }
 
     /// <summary>
-    /// A blade through cuts of (height, half width, how far its middle is bent towards the edge). One with two edges has a
-    /// ridge between them; another one has a back, and flat sides.
+    /// A blade through cuts of (height, half width, how far its middle is bent towards the edge). One with two edges has a ridge between them;
+    /// another one has a back and flat sides.
     /// </summary>
     MeshSketch Blade(float thick, bool isDoubleEdged, params ReadOnlySpan<(float Height, float Half, float Bend)> cuts)
     {
@@ -184,7 +184,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         return steel;
     }
 
-    /// <summary>A cross-guard by its outline, its height as y, with a stone in the middle of a noble one.</summary>
+    /// <summary>A cross-guard by its outline, whose y is the height; a noble one has a stone in the middle.</summary>
     MeshSketch Guard(params Vector2[] outline)
     {
         var guard = Metal(MeshSketch.Slab(outline, 0.022f).Turn(Vector3.UnitY, 90));
@@ -198,7 +198,6 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     MeshSketch Pommel(float height) => Metal(MeshSketch.Lathe([new(0.008f, 0), new(0.019f, 0.007f), new(0.020f, 0.015f), new(0.012f, 0.026f)], 7)
         .Move(0, height, 0));
 
-    /// <summary>Wound with cord between two rings of metal.</summary>
     MeshSketch Grip(float from, float to, float radius, float bend = 0)
     {
         Vector3 At(float share) => new(0, from + (to - from) * share, bend * (1 - share) * (1 - share));
@@ -214,7 +213,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     MeshSketch Fringe(float height) => MeshSketch.Lathe([new(0.052f, 0), new(0.034f, 0.07f), new(0.016f, 0.10f)], 8)
         .Move(0, height - 0.09f, 0).Wear(Pattern.Fur, dyes.Tribe);
 
-    /// <summary>Short, as it cannot fall over when the weapon is slung upside down.</summary>
+    /// <summary>A tassel, so short that it need not fall over when the weapon is slung upside down.</summary>
     MeshSketch Tassel(float height) => isNoble
         ? MeshSketch.Tube([new(0, height, 0), new(0, height - 0.022f, 0), new(0, height - 0.028f, 0), new(0, height - 0.080f, 0)],
             share => new(share < 0.5f ? 0.003f : share < 1 ? 0.007f : 0.011f), 5).Wear(Pattern.Fur, dyes.Tribe)

@@ -3,34 +3,36 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Many tresses that follow one flow: what makes hair soft is that none of them goes a way of its own.</summary>
+/// <summary>Hair of many tresses that follow one flow, which makes it soft.</summary>
 partial class Hair
 {
     /// <summary>
     /// One way that hair takes: first over the scalp, as shares from chin to crown, degrees from the face over the left side, and
     /// metres above the skin; then free, as metres from the chin.
     /// </summary>
-    /// <param name="Parting">Degrees by which it springs from farther to the left than is said; where it leaves the scalp, none are left.</param>
+    /// <param name="Parting">Degrees by which the way begins farther to the left; the shift runs out where it leaves the scalp.</param>
     sealed record Way(Vector3[] Lying, Vector3[] Hanging, float Parting = 0);
 
-    /// <summary>How hair lies that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
+    /// <summary>The measures of hair that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
     /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
     /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip; 1 where they are tied.</param>
     /// <param name="Uneven">The share of their length by which some are shorter than others.</param>
     /// <param name="Shorter">The share of their length by which all are shorter than their way.</param>
     /// <param name="Stray">How far tips wave aside, as a share of a tress' breadth.</param>
-    /// <param name="Deep">How dark it is where two tresses part, as a share.</param>
-    /// <param name="Columns">How finely a tress is rounded.</param>
-    /// <param name="Lift">Metres that it lies above its way.</param>
-    /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
-    /// <param name="IsInside">Whether it is seen from the neck.</param>
+    /// <param name="Deep">The share by which it is darker where two tresses part.</param>
+    /// <param name="Columns">The number of columns of triangles that round a tress.</param>
+    /// <param name="Lift">Metres that the hair lies above its way.</param>
+    /// <param name="IsGrowing">Whether the roots are seen, which stand apart.</param>
+    /// <param name="IsInside">Whether the hair is seen from the neck.</param>
     /// <param name="IsCrisp">Whether slender tips taper to a point: single hairs would be finer than a pixel, and a row of dots.</param>
-    /// <param name="Strands">How many single strands lie over it.</param>
+    /// <param name="Strands">The number of single strands over the hair.</param>
     sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Shorter = 0, float Stray = 0, int Columns = 4,
         float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false, bool IsCrisp = false,
         int Strands = 0);
 
-    /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
+    /// <summary>
+    /// Tresses side by side, in the order of <see cref="Locks"/>. Where they touch there is no edge, so that light runs over all of them.
+    /// </summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
     {
         const int Fineness = 4;
@@ -52,10 +54,11 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own),
+                    (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
-                var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);               // it begins as thin as a hair
+                var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);    // a tress begins as thin as a hair
                 var thick = comb.Thick * stout * full * (1 - pinch);
                 rings.Add([.. Enumerable.Range(0, comb.Columns + 1).Select(column =>
                 {
@@ -86,15 +89,15 @@ partial class Hair
         }
     }
 
-    /// <summary>How locks are wound around something, each with an edge of its own.</summary>
+    /// <summary>The measures of locks that are wound around something, each with an edge of its own.</summary>
     /// <param name="Thick">Metres by which the middle of a lock stands out of its edges.</param>
     /// <param name="Uneven">The share of their length by which some locks are shorter than others.</param>
-    /// <param name="Root">How broad they begin, as a share, and how broad they end: tied hair does not taper.</param>
+    /// <param name="Root">The breadth at the beginning, as a share, and <paramref name="Tip"/> at the end: tied hair does not taper.</param>
     sealed record Cut(float Thick, float Uneven = 0, float Root = 0.9f, float Tip = 0.02f, float Overlap = 1.4f);
 
     /// <summary>
-    /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along
-    /// them from above they run from the left to the right.
+    /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. Seen along them from above they run from
+    /// the left to the right.
     /// </summary>
     /// <param name="way">The points of the way at a share across them all; equally many for each share.</param>
     MeshSketch Locks(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut)
@@ -139,7 +142,7 @@ partial class Hair
         return share < Thinning ? 1 : cut.Tip + (1 - cut.Tip) * MathF.Pow(1 - MathF.Pow((share - Thinning) / (1 - Thinning), 2), 0.8f);
     }
 
-    /// <summary>The ways between those of the left half of the head, from its middle on, and their mirror images.</summary>
+    /// <summary>The ways between the given ones of the left half of the head, from its middle on, and their mirror images.</summary>
     Func<float, IReadOnlyList<Vector3>> Across(IEnumerable<Way> left)
     {
         Way[] ways = [.. left];
@@ -149,8 +152,8 @@ partial class Hair
     }
 
     /// <summary>
-    /// Long hair of three layers: an inner one that closes it towards the neck, a full one, and light tresses over it. From afar one sees
-    /// a few broad tresses below them; these end above the others, so that only fine tips hang free.
+    /// Long hair of three layers: an inner one towards the neck, a full one, and light tresses over it. From afar a few broad tresses take the place
+    /// of all.
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
         Tresses(count, way, new(0.0170f, 0.8f * parting, Uneven: 0.34f, Stray: 0.9f, Deep: 1.2f, IsGrowing: isGrowing))
@@ -162,10 +165,10 @@ partial class Hair
                 .Paint(static corner => corner.Color * inShade)).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
 
-    /// <summary>How much lighter the side towards the neck is dyed: no sky reaches it, and it would be one black piece.</summary>
+    /// <summary>How much lighter the side towards the neck is dyed: no sky reaches it, so it would be one black piece.</summary>
     static readonly Color inShade = new(1.3f, 1.3f, 1.3f);
 
-    /// <summary>The ways between some that are given, without a bend at these.</summary>
+    /// <summary>The ways between some given ones, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>
     {
         var place = share * (ways.Length - 1);
@@ -177,8 +180,8 @@ partial class Hair
             .. b.Hanging.Select((_, i) => head.Chin + SmoothCurve.Through(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 4);
     };
 
-    /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>
-    /// <param name="left">Degrees by which it lies farther to the left.</param>
+    /// <summary>A point over the scalp, in the measures of <see cref="Way.Lying"/>.</summary>
+    /// <param name="left">Degrees by which the point lies farther to the left.</param>
     Vector3 Over(Vector3 place, float left = 0) =>
         head.Dome(Vector3.Transform(Direction(head.Skull(place.X, 180 + place.Y)),
             Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -left * MathF.PI / 180)), place.Z);

@@ -3,17 +3,17 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Knots and loops, and what holds and adorns them.</summary>
+/// <summary>Knots and loops of hair, with their ties and jewels.</summary>
 partial class Hair
 {
     /// <summary>Metres from the scalp to a diadem, which lies on the hair that it holds.</summary>
     public const float UnderBand = 0.0165f;
 
-    /// <summary>How high a diadem sits, as a share from chin to crown, at degrees from the face.</summary>
+    /// <summary>The height of a diadem at degrees from the face, as a share from chin to crown.</summary>
     public static float Band(float degrees) => 0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180);
 
     /// <summary>Presses hair flat where something is bound around it.</summary>
-    /// <param name="band">How high that sits, as <see cref="Band"/> says it.</param>
+    /// <param name="band">The height of the band, in the measures of <see cref="Band"/>.</param>
     MeshSketch Held(MeshSketch hair, Func<float, float> band, float pressed) => hair.Bend(point =>
     {
         const float Reach = 0.075f;
@@ -31,8 +31,8 @@ partial class Hair
     })], new(0.0040f, Tip: 0.4f)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 5, 3).Scale(1, 0.86f, 1))
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
-    /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
-    /// <param name="facing">Degrees by which it turns, so that one sees through it from the front.</param>
+    /// <summary>A loop of twisted hair that stands on the head and leans aside.</summary>
+    /// <param name="facing">Degrees by which it is turned, so that one sees through it from the front.</param>
     MeshSketch Loop(float height, float degrees, float high, float lean, float facing = 0)
     {
         var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
@@ -44,9 +44,10 @@ partial class Hair
             return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180))
                 + new Vector3(up * sin, up * (cos - 1), 0);
         }).ToArray();
-        // Oiled and combed it is one smooth strand, whose hairs wind around it.
+        // The loop is one smooth strand, as of oiled hair, with hairs that wind around it.
         return MeshSketch.Tube(line, share => new(0.0120f * (0.62f + 0.42f * MathF.Sin(share * MathF.PI))), 10).Smooth(90)
-            .Texture(corner => HairPicture.Place(2 * corner.TexCoord.X + 1.6f * corner.TexCoord.Y, corner.TexCoord.Y, isGrowing: false, isOpen: false))
+            .Texture(corner => HairPicture.Place(2 * corner.TexCoord.X + 1.6f * corner.TexCoord.Y, corner.TexCoord.Y, isGrowing: false,
+                isOpen: false))
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
     }
 
@@ -61,7 +62,7 @@ partial class Hair
         .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.017f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     /// <summary>Two bands that hang from a tie and sway with the hair.</summary>
-    /// <param name="behind">Metres by which they hang behind it, which is farther where a tail is in their way.</param>
+    /// <param name="behind">Metres by which the bands hang behind the tie: farther where a tail is in their way.</param>
     public MeshSketch Ribbons(float height, float length, float behind, Dyes dyes)
     {
         var root = head.Skull(height, 0, 0.020f);
@@ -72,7 +73,7 @@ partial class Hair
         return Swinging(ribbon.Double().Wear(Pattern.Weave, dyes.Tribe));
     }
 
-    /// <summary>A light ribbon that gathers the hair at the neck: a bow, and two ends that part below it.</summary>
+    /// <summary>A ribbon that gathers the hair at the neck.</summary>
     public MeshSketch Bow(Dyes dyes)
     {
         var knot = head.Chin + new Vector3(0, -0.092f, -0.190f);
@@ -103,7 +104,6 @@ partial class Hair
             .Scale(size).Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
     }
 
-    /// <summary>A flower of cloth with a golden heart, and pearls that hang from it.</summary>
     MeshSketch Blossom(float height, float degrees, Dyes dyes, float size = 1)
     {
         var petals = new MeshSketch();
@@ -122,7 +122,7 @@ partial class Hair
                 * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
     }
 
-    /// <summary>Stands things upright on a place of the skull.</summary>
+    /// <summary>A frame for things that stand upright on a place of the skull.</summary>
     Matrix4x4 Upright(float height, float degrees, float above)
     {
         var place = head.Skull(height, degrees, above);

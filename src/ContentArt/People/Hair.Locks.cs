@@ -2,10 +2,10 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What hairdos are made of: locks that lie on the head, and hair that hangs from it.</summary>
+/// <summary>The parts of hairdos: locks that lie on the head, and hair that hangs from it.</summary>
 partial class Hair
 {
-    /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
+    /// <summary>The lower end of the hair at degrees from the back of the head, as a share of the head.</summary>
     public static float Hairline(float degrees)
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
@@ -19,14 +19,14 @@ partial class Hair
         return line[^1].Height;
     }
 
-    /// <summary>Where combed hair begins: around the ears it does not follow every bend of the hairline.</summary>
+    /// <summary>The lower end of combed hair, which does not follow every bend of the <see cref="Hairline"/> around the ears.</summary>
     static float Combing(float degrees)
     {
         var smooth = Enumerable.Range(-3, 7).Average(step => Hairline(degrees + step * 6));
         return Hairline(degrees) + (smooth - Hairline(degrees)) * Math.Clamp((112 - 180 + MathF.Abs(degrees - 180)) / 15, 0, 1);
     }
 
-    /// <summary>The hair on the skull, from a hairline that it leaves without an edge.</summary>
+    /// <summary>The hair on the skull, without an edge at the hairline.</summary>
     MeshSketch Scalp(float thick)
     {
         float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
@@ -41,7 +41,7 @@ partial class Hair
                 var height = from + (1 - from) * share;
                 return head.Skull(height, degrees, thick * above * (1 - 0.5f * front) - Nape(height, degrees));
             })]);
-        // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
+        // Strands are as fine here as in a lock, so the picture runs around the head several times, back and forth.
         return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
             .Texture(corner => HairPicture.Place(corner.TexCoord.X * columns.Length / 4, corner.TexCoord.Y, isGrowing: true, isOpen: false));
     }
@@ -51,7 +51,7 @@ partial class Hair
         0.024f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.36f - height) / 0.15f, 0, 1);
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
-    /// <param name="volume">How many metres it rises over the forehead on its way.</param>
+    /// <param name="volume">Metres that the hair rises over the forehead on its way.</param>
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
@@ -85,51 +85,52 @@ partial class Hair
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>
-    /// <param name="tied">How broad it is at the neck, as a share of what it is on the back.</param>
+    /// <param name="tied">The breadth at the neck, as a share of that on the back.</param>
     MeshSketch Loose(float length, float parting = 0, float tied = 0.85f)
     {
         var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied), parting)));
         return Swinging(Scalp(0.0030f).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 
-    /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
-    /// <param name="from">The share of the head at which it comes out.</param>
+    /// <summary>Hair that comes out below tied hair, is gathered at the neck, and falls down the back.</summary>
+    /// <param name="from">The share of the head's height at which it comes out.</param>
     MeshSketch Fall(float length, float from = 0.86f)
     {
         var ways = Across(Enumerable.Range(0, 4).Select(i =>
         {
             var aside = 180 - i * 25f;
-            var top = from - 0.035f * i * i;                                   // it comes out in an arch
+            var top = from - 0.035f * i * i;                                   // the hair comes out in an arch
             return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f),
                 new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
         return Swinging(Mane(10, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
-    /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips. On its way it falls in soft waves.</summary>
+    /// <summary>Lets hanging hair drift aside in a light wind, and fall in soft waves.</summary>
     Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point => {
         var free = Math.Clamp((head.Chin.Y - 0.10f - point.Y) / 0.35f, 0, 1.3f);
         var wave = 0.009f * Math.Min(2 * free, 1) * MathF.Sin(24 * point.Y + 9 * point.X);
         return point + new Vector3(0.055f * free * MathF.Sin(0.6f + 2.6f * free) - 0.030f * free + wave, 0, 0.8f * wave);
     })];
 
-    /// <summary>How broad hair is where a ribbon holds it, as a share of what it is on the back.</summary>
+    /// <summary>The breadth of hair where a ribbon holds it, as a share of that on the back.</summary>
     const float Gathered = 0.45f;
 
-    /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
+    /// <summary>
+    /// The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.
+    /// </summary>
     static Vector3[] Down(float x, float length, float tied)
     {
-        var low = Math.Max(length - 0.43f, 0);                              // from the waist down, a cape stands out
+        var low = Math.Max(length - 0.43f, 0);                              // farther out from the waist down, where a cape stands out
 
-        // It lies over any cape, and hides the sides of the neck.
+        // The way lies over any cape, and hides the sides of the neck.
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f),
             At(1.30f, -0.50f * length, -0.244f - 0.06f * low), At(1.12f, -0.72f * length + 0.3f * x, -0.252f - 0.16f * low),
             At(0.86f, -0.88f * length + 0.8f * x, -0.258f - 0.24f * low), At(0.50f, 1.4f * x - length, -0.254f - 0.30f * low)];
     }
 
-    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the
-    /// brow.</summary>
+    /// <summary>Short hair that grows out of a whorl, with tips that stand off; at its front it is tossed over the brow.</summary>
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0030f);
@@ -140,7 +141,7 @@ partial class Hair
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
                 var end = 0.17f + 0.58f * MathF.Pow(front, 0.85f) + 0.6f * shorter;
                 var turn = 14 + 26 * front;
-                end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
+                end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // hair is longer before the ears
                 Vector3 At(float down, float off) =>
                     Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
                 return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above),
@@ -149,7 +150,7 @@ partial class Hair
         return cropped.Add(Fringe(0.66f));
     }
 
-    /// <summary>A rope of locks around a line, thick as asked at shares of it.</summary>
+    /// <summary>A rope of locks around a line, with a radius at each share of it.</summary>
     MeshSketch Rope(IReadOnlyList<Vector3> line, Func<float, float> radius, int count, Cut cut, float turns = 0)
     {
         var frames = new (Vector3 A, Vector3 B)[line.Count];
@@ -181,12 +182,11 @@ partial class Hair
             At(-0.16f, -0.126f, 0.022f), At(-0.40f * length, -0.140f), At(-0.62f * length, -0.146f, -0.024f),
             At(-0.86f * length, -0.152f, -0.004f), At(-length, -0.172f, 0.036f)], steps: 3);
         return Swinging(Rope(line,
-            // It is tied tightly, swells below its tie, and tapers to a tip.
+            // The tail is tied tightly, swells below its tie, and tapers to a tip.
             share => thick * (0.38f + 0.95f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.95f))) * (1 - 0.4f * share), 15,
             new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.45f));
     }
 
-    /// <summary>Three strands that lie over one another by turns, from behind the ear over the shoulder to the chest.</summary>
     MeshSketch Braid()
     {
         const float Turns = 5.5f;
@@ -226,7 +226,7 @@ partial class Hair
         })];
     }
 
-    /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
+    /// <summary>Binds hair to the bones: what lies on the head moves with it, and hanging hair sways the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)
     {
         var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);

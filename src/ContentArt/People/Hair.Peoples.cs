@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What shows from afar which people somebody is of.</summary>
+/// <summary>The hairdos by which one knows the peoples of the marsh and of the forges from afar.</summary>
 partial class Hair
 {
-    /// <summary>Those of the marsh part it over one brow; from there it falls to both sides in sharp locks.</summary>
+    /// <summary>The women's hairdo in the marsh: parted over one brow, with sharp locks on both sides.</summary>
     MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Sidelong(34)).Add(Feathers(34, open: 6)));
 
-    /// <summary>Their men toss it over the same brow, where single locks escape from a tail that is tied high.</summary>
+    /// <summary>The men's hairdo in the marsh: tossed over one brow, with a high tail.</summary>
     MeshSketch Tossed(Dyes dyes)
     {
         const float Tied = 0.93f;
@@ -18,7 +18,7 @@ partial class Hair
     }
 
     /// <summary>Slender locks from a parting over the left brow: most fall over the forehead to the right cheek, none as long as the next.</summary>
-    /// <param name="length">How long they are, as a share.</param>
+    /// <param name="length">The length of the locks, as a share.</param>
     MeshSketch Fringe(float length = 1)
     {
         (float Side, Sheaf Sheaf)[] sheaves =
@@ -43,7 +43,7 @@ partial class Hair
         return Framed(locks);
     }
 
-    /// <summary>Those of the forges bind it high with a band around the brow, and it bursts out of its tie like a fire.</summary>
+    /// <summary>The hairdo at the forges: bound high with a band around the brow, and loose like a fire above its tie.</summary>
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
@@ -51,8 +51,7 @@ partial class Hair
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
-    /// <summary>What slips out of the band: a thin lock before each ear of a man; a woman's flicker over the band like flames, and fall in waves
-    /// beside her cheeks.</summary>
+    /// <summary>Locks that slip out of the headband: a thin one before each ear of a man, several beside a woman's cheeks.</summary>
     MeshSketch Wisps()
     {
         var wisp = new Sheaf(0.0065f, [new(0.68f, 58, 0.003f), new(0.60f, 63, 0.010f), new(0.50f, 68, 0.013f), new(0.40f, 70, 0.014f)],
@@ -80,12 +79,10 @@ partial class Hair
         return Framed(locks);
     }
 
-    /// <summary>How high a headband sits, as <see cref="Band"/> says it for a diadem.</summary>
+    /// <summary>The height of a headband, in the measures of <see cref="Band"/>.</summary>
     static float Forehead(float degrees) => 0.706f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
 
-    /// <summary>
-    /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.
-    /// </summary>
+    /// <summary>Rough tongues of hair that rise out of the tie and fall over one shoulder.</summary>
     MeshSketch Blaze(float height)
     {
         var (blaze, chance, root) = (new MeshSketch(), new Random(5), head.Skull(height, 0, 0.012f));
@@ -101,15 +98,14 @@ partial class Hair
                     At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
                 blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }
-        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // it hangs in its own shade
+        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // hair hangs in its own shade
     }
 
-    /// <summary>A band around the head with a golden plate on the forehead.</summary>
     MeshSketch Headband(Dyes dyes)
     {
         const int Steps = 40;
         var rows = new[] { (-0.031f, -0.0014f), (-0.029f, 0.0014f), (0.029f, 0.0020f), (0.031f, -0.0012f) };
-        // Before the hairline it lies on the skin.
+        // Before the hairline the band lies on the skin.
         Vector3 At(float degrees, float up, float above) =>
             head.Skull(Forehead(degrees) + up, 180 + degrees, above + 0.0030f + 0.0058f * Math.Clamp((MathF.Abs(degrees) - 20) / 35, 0, 1));
         var band = MeshSketch.Loft([.. rows.Select(row =>

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Broad locks around the face. Each is one soft shape with a flow of its own, and only its end is divided.</summary>
+/// <summary>Broad locks around the face. Each is one soft shape, and only its end is divided.</summary>
 partial class Hair
 {
     /// <summary>The way of a broad lock on the left side of the head.</summary>
@@ -12,22 +12,22 @@ partial class Hair
     /// <param name="Hanging">Metres from the chin.</param>
     sealed record Sheaf(float Wide, Vector3[] Lying, params Vector3[] Hanging)
     {
-        /// <summary>In how many tips it ends, and the share of its way from which they part; 1 where it is tied.</summary>
+        /// <summary>The number of tips at its end, and the share of its way from which they part; 1 where it is tied.</summary>
         public int Tips { get; init; } = 3;
         public float Parting { get; init; } = 0.62f;
 
         /// <summary>Whether its roots are seen.</summary>
         public bool IsGrowing { get; init; }
 
-        /// <summary>Whether it is a veil of single hairs.</summary>
+        /// <summary>Whether the lock is a veil of single hairs.</summary>
         public bool IsSheer { get; init; }
 
-        /// <summary>How far it bulges, as a share of its breadth.</summary>
+        /// <summary>How far the lock bulges, as a share of its breadth.</summary>
         public float Round { get; init; } = 0.55f;
     }
 
     /// <param name="side">1 on the left side of the head, -1 on the right one.</param>
-    /// <param name="length">How long it is, as a share.</param>
+    /// <param name="length">The lock's length, as a share.</param>
     MeshSketch Lay(Sheaf sheaf, float side, float length = 1)
     {
         const int Steps = 3;
@@ -72,7 +72,7 @@ partial class Hair
             [.. path.Select((point, i) => point + across[i] * side + above[i] * (full * (1 - side * side) - 0.5f))];
     }
 
-    /// <summary>Where the side of a lock is and where its upper face, at each point of its way.</summary>
+    /// <summary>The directions to the side of a lock and out of its upper face, at each point of its way.</summary>
     (Vector3 Aside, Vector3 Above)[] Frames(List<Vector3> path)
     {
         var frames = new (Vector3 Aside, Vector3 Above)[path.Count];
@@ -80,7 +80,7 @@ partial class Hair
         {
             var along = (path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]).Normalized();
             var outwards = path[i] - Middle;
-            // What hangs beside a face turns to whoever looks at it.
+            // Hair beside a face is turned to the front, where it is seen from.
             if (outwards.Y < 0) outwards = new(outwards.X, 0, outwards.Z + 0.5f * MathF.Min(-outwards.Y, 0.1f));
             var edge = Vector3.Cross(along, outwards).Normalized();
             if (i > 0) edge = (edge + frames[i - 1].Aside).Normalized();
@@ -89,10 +89,7 @@ partial class Hair
         return frames;
     }
 
-    /// <summary>
-    /// What slips out at the parting: a veil of single hairs on each side that follows the cheek, through which one sees the skin. With it hair
-    /// does not end at a face like a cap.
-    /// </summary>
+    /// <summary>Single hairs that slip out at the parting on each side and follow the cheek. Without them hair ends at the face like a cap.</summary>
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     MeshSketch Strays(float parting)
     {
@@ -124,7 +121,7 @@ partial class Hair
         return swept.Bind(bones.Head);
     }
 
-    /// <summary>A man's hair runs out before his ears, where it is cut short.</summary>
+    /// <summary>Hair before a man's ears, which is cut short.</summary>
     MeshSketch Sideburns()
     {
         var lock_ = new Sheaf(0.0090f,
@@ -134,11 +131,11 @@ partial class Hair
     }
 
     /// <summary>
-    /// What slips out of combed hair at the temples: a slender lock on each side that follows the cheek, a shorter one before it,
-    /// and single hairs. None ends where another does.
+    /// Locks that slip out of combed hair at the temples: a slender one on each side that follows the cheek, a shorter one before it, and single
+    /// hairs.
     /// </summary>
-    /// <param name="length">Metres that the longest hangs below the chin.</param>
-    /// <param name="full">How broad they are, as a share.</param>
+    /// <param name="length">Metres that the longest lock hangs below the chin.</param>
+    /// <param name="full">The locks' breadth, as a share.</param>
     MeshSketch Forelocks(float length, float full = 1)
     {
         Vector3[] temple = [new(0.765f, 48, 0.005f), new(0.715f, 54, 0.009f), new(0.655f, 60, 0.010f),
@@ -161,12 +158,9 @@ partial class Hair
         return Framed(locks);
     }
 
-    /// <summary>
-    /// What falls from the middle of the hairline into the face: on each side a lock that bows over the forehead's corner and hangs before the
-    /// cheek, finer ones with it, and a single one that strays over the brow. They hide where hair begins, and make a face slender.
-    /// </summary>
-    /// <param name="rise">Metres by which they spring up before they fall; none where a diadem holds them.</param>
-    /// <param name="length">Metres that the longest hangs below the chin.</param>
+    /// <summary>Locks that fall from the middle of the hairline into the face. They hide where hair begins, and make a face slender.</summary>
+    /// <param name="rise">Metres by which the locks spring up before they fall; 0 where a diadem holds them.</param>
+    /// <param name="length">Metres that the longest lock hangs below the chin.</param>
     MeshSketch Bangs(float rise, float length)
     {
         var top = 0.748f + 2.2f * rise;
@@ -190,11 +184,13 @@ partial class Hair
         else locks.Add(Escaped(top, rise));
         return Framed(locks.Add(Lay(new(0.0044f,
             [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
-            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
+            // before dark hair it would not be seen
+            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f },
+                -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));
     }
 
     /// <summary>Slender tips that fall from a man's hairline over the forehead to the brows, with skin between them.</summary>
-    /// <param name="top">The share from chin to crown to which they spring up first.</param>
+    /// <param name="top">The share from chin to crown to which the tips spring up first.</param>
     MeshSketch Escaped(float top, float rise)
     {
         var wisps = new MeshSketch();
@@ -208,8 +204,7 @@ partial class Hair
     }
 
     /// <summary>
-    /// Full waves that part over the left brow: they rise from the hairline, open over the forehead like a crescent and bend in to the cheekbones.
-    /// It is cut in steps: from the cheek, where it is shortest, to what falls over the shoulder.
+    /// Full waves that part over the left brow and open over the forehead like a crescent, cut in steps from the cheek to the shoulder.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting.</param>
     MeshSketch Crescent(float parting)
@@ -248,7 +243,7 @@ partial class Hair
     }
 
     /// <summary>One soft sheet of hair on the left side of the head, which parts into locks towards its ends.</summary>
-    /// <param name="ways">From the back to the hairline.</param>
+    /// <param name="ways">The ways from the back to the hairline.</param>
     MeshSketch Sheet(Way[] ways)
     {
         var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, IsCrisp: true, Strands: 10);
@@ -257,7 +252,7 @@ partial class Hair
                 comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
     }
 
-    /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
+    /// <summary>A wave from the temple over the ear, and before the shoulder down to the breast.</summary>
     static Sheaf OverEar => new(0.0165f,
         [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
         new(0.0690f, 0.052f, 0.026f), new(0.0630f, 0.014f, 0.046f), new(0.0600f, -0.026f, 0.080f), new(0.0670f, -0.068f, 0.118f),
@@ -285,8 +280,7 @@ partial class Hair
     }
 
     /// <summary>
-    /// Sleek hair that parts over the left brow: it sweeps low over the forehead and hangs before the right eye's corner down to the breast; on
-    /// the left side it is combed behind the ear.
+    /// Sleek hair that parts over the left brow: on the right it hangs over the forehead down to the breast, on the left it is combed behind the ear.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting.</param>
     MeshSketch Sidelong(float parting)
@@ -326,13 +320,10 @@ partial class Hair
         return Framed(Sheet(combed).Add(Sheet(sweeping).Mirror()).Add(Lay(stray, 1)));
     }
 
-    /// <summary>
-    /// A soft fringe: tapered locks spring up at the parting and fall apart over the forehead, the outer ones past the brows, with skin
-    /// between them.
-    /// </summary>
+    /// <summary>A soft fringe that falls apart over the forehead, with skin between its locks.</summary>
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     /// <param name="open">Degrees on both sides of the parting in which the forehead stays free.</param>
-    /// <param name="top">The share from chin to crown where it comes out.</param>
+    /// <param name="top">The share from chin to crown where the fringe comes out.</param>
     MeshSketch Feathers(float parting, float open = 4, float top = 0.845f)
     {
         const float Last = 46, Apart = 11.5f;
@@ -342,7 +333,7 @@ partial class Hair
             var (aside, uneven, wide) = (MathF.Abs(end) / Last, 0.050f * (chance.NextSingle() - 0.5f), 0.65f + 0.7f * chance.NextSingle());
             if (MathF.Abs(end - parting) < open) continue;
             var (from, low) = (parting + (end < parting ? -2 : 2), 0.600f - 0.150f * MathF.Pow(aside, 1.3f) + uneven);
-            // Before the temples it lies over other hair, in the middle on the forehead.
+            // Before the temples the fringe lies over other hair, in the middle on the forehead.
             Vector3 At(float share, float high, float above) => new(high, from + (end - from) * share, above * (0.62f + 0.42f * aside));
             feathers.Add(Lay(new((0.0075f + 0.0060f * aside) * wide, [At(0, top, 0.008f), At(0.12f, top + 0.005f, 0.019f),
                 At(0.50f, top - 0.065f, 0.024f), At(0.86f, 0.5f * (top - 0.110f + low), 0.018f), At(1.04f, low + 0.040f, 0.0125f),
@@ -352,7 +343,7 @@ partial class Hair
         return Framed(feathers);
     }
 
-    /// <summary>Lets what hangs beside the face sway.</summary>
+    /// <summary>Binds locks beside the face to the bones that let them sway.</summary>
     MeshSketch Framed(MeshSketch locks)
     {
         var top = head.Chin.Y + 0.44f * Head.Length;

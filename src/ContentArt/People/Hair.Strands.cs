@@ -3,27 +3,25 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>
-/// Single strands over combed hair: each catches the light in a place of its own, and with them neither outline nor hairline is an edge.
-/// </summary>
+/// <summary>Single strands over combed hair, which catch the light and break up outline and hairline.</summary>
 partial class Hair
 {
-    /// <summary>Where the forehead begins in hair that is combed back all around, as a share of the way around the head.</summary>
+    /// <summary>The share of the way around the head at which the forehead begins, in hair that is combed back all around.</summary>
     const float Temple = 0.325f;
 
-    /// <param name="at">A place of the hair: so many tresses aside, at a share of its way.</param>
-    /// <param name="count">How many tresses it has.</param>
+    /// <param name="at">The place of the hair at so many tresses aside, and at a share of its way.</param>
+    /// <param name="count">The number of tresses.</param>
     MeshSketch Strands(Func<float, float, Vector3> at, int count, Comb comb, Random chance)
     {
         var (strands, isTied) = (new MeshSketch(), comb.Parting >= 1);
-        for (var i = 0; i < (isTied ? comb.Strands / 2 : comb.Strands); i++)         // combed hair lies smooth
+        for (var i = 0; i < (isTied ? comb.Strands / 2 : comb.Strands); i++)         // fewer over combed hair, which lies smooth
         {
-            // Where hair lies beside a face, some of it slips over its edge.
+            // Beside a face some strands slip over the hair's edge.
             var aside = comb.IsGrowing || i % 4 > 0 ? Some(0, 1) : i % 8 == 0 ? -0.2f / count : 1 + 0.2f / count;
             var begin = aside is < 0 or > 1 ? 0.45f : Some(0, isTied ? 0.6f : 0.75f);
             strands.Add(Strand(aside, begin, begin + Some(0.30f, 0.65f), wide: Some(0.0012f, 0.0022f), high: Some(0.0008f, 0.0026f)));
         }
-        // The finest ones grow before the hairline, where skin shows between them.
+        // The finest strands grow before the hairline, where skin shows between them.
         for (var i = 0; comb.IsGrowing && isTied && i < comb.Strands; i++)
             strands.Add(Strand(Some(Temple, 1 - Temple), Some(-0.06f, 0.05f), Some(0.16f, 0.30f), wide: Some(0.0010f, 0.0022f), high: 0.0022f));
         return strands.Fine();
@@ -52,7 +50,7 @@ partial class Hair
                 .Texture(corner => new(HairPicture.Loose + first + 0.32f * corner.TexCoord.X, corner.TexCoord.Y));
         }
 
-        // Before the hairline the way goes on over the skin.
+        // Before the hairline the strand's way goes on over the skin.
         Vector3 Root(float place, float share) => share >= 0 ? at(place, share)
             : head.Dome(Direction(at(place, 0) + (at(place, 0) - at(place, 0.06f)) * (-share / 0.06f)), 0.0015f);
     }

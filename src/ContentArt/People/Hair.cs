@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 sealed partial class Hair(Figure figure, Head head)
 {
-    /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
+    /// <summary>The colours of hair for each people: black and brown by the lakes, blue in the marsh, red at the forges.</summary>
     static readonly Color[][] colors =
     [
         Dyed("1C1B22", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
@@ -20,20 +20,20 @@ sealed partial class Hair(Figure figure, Head head)
     readonly (int Head, int Upper, int Lower, int Front) bones =
         (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
-    /// <summary>The colour of each way to wear it, from the first one on; beards have it too.</summary>
+    /// <summary>The hair's colour of each style, from the first one on; beards have it too.</summary>
     public static IReadOnlyList<Color> Colors(int tribe) => colors[tribe - 1];
 
     static Color[] Dyed(params string[] dyes) => [.. dyes.Select(Dyes.Hex)];
 
-    /// <summary>What colour it has instead of the style's own.</summary>
+    /// <summary>The hair's colour; null for the style's own.</summary>
     public Color? Color { get; init; }
 
-    /// <summary>Whether a band holds the young hero's knot instead of a crown: it is for those who work.</summary>
+    /// <summary>Whether a band holds the young hero's knot instead of a crown, as working people wear it.</summary>
     public bool IsHumble { get; init; }
 
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
-    /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
+    /// <summary>The hair under a crown that is headwear of its own: half of it tied, the rest long.</summary>
     public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.60f, tied: Gathered)
         : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees =>
         Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
@@ -57,7 +57,7 @@ sealed partial class Hair(Figure figure, Head head)
         4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Sideburns()).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
         // Loose and long.
         5 => Colored(5, Loose(0.42f).Add(Forelocks(0.14f))),
-        // Rough and short.
+        // Rough and short, as a whorl lets it grow.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
         _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Sideburns()).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f)))
@@ -84,11 +84,11 @@ sealed partial class Hair(Figure figure, Head head)
         5 => Colored(5, Loose(0.45f, parting: -18).Add(Curtain(-18)).Add(Feathers(-18)).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
         6 => Colored(6, Parted().Add(Braid()).Add(Curtain(8)).Add(Feathers(8)).Add(Forelocks(0.05f))),
-        // The silver hair of somebody who has seen much.
+        // Silver hair of an old woman.
         _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Curtain(0)).Add(Feathers(0, 15)).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
     };
 
-    /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
+    /// <summary>The hair under a hat: it lies flat, and is tied in the nape.</summary>
     public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Forelocks(0.10f)))
         : Colored(4, Scalp(0.008f));
 

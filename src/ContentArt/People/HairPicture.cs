@@ -1,29 +1,31 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The picture on all hair, which runs down it: streaks of light and dark that follow a lock from its root to its tip. Where hair
-/// begins and where it ends, and along the picture's own edges, it thins out into single strands.
+/// The picture on all hair, which runs down it in streaks of light and dark. It thins out into single strands at roots and tips, and along its own
+/// edges.
 /// </summary>
 static class HairPicture
 {
-    /// <summary>From here down a lock is open towards its tip; what is tied at both ends is painted with what lies above.</summary>
+    /// <summary>
+    /// The share of the picture's height below which a lock is open towards its tip; hair that is tied at both ends shows only the part above.
+    /// </summary>
     public const float Open = 0.70f;
 
-    /// <summary>How far up roots stand apart.</summary>
+    /// <summary>The share of the picture's height in which roots stand apart.</summary>
     public const float Growing = 0.09f;
 
-    /// <summary>Places that lie so far aside, or farther, are in the picture of single strands.</summary>
+    /// <summary>Texture places from this x on are in the picture of single strands.</summary>
     public const float Loose = 2;
 
-    /// <summary>The opacity where there is no hair: whoever looks from afar sees dark hair there instead.</summary>
+    /// <summary>The opacity between hairs, which is not 0: dark hair is seen there from afar.</summary>
     const float Bare = 0.78f;
 
-    /// <param name="opacity">Of a point in the picture.</param>
+    /// <param name="opacity">The opacity of a point in the picture.</param>
     public static bool IsThere(float opacity) => opacity > (1 + Bare) / 2;
 
-    /// <summary>The place in the picture, as shares of it, so far across and down a lock.</summary>
-    /// <param name="across">It goes back and forth in the picture, whose edges are left out.</param>
-    /// <param name="inside">How far a place lies from the outer edge of all locks, which thins out as the picture's does; 1 in their midst.</param>
+    /// <summary>The place in the picture, as shares of it, for a place across and down a lock.</summary>
+    /// <param name="across">The place across, in pictures, which are laid back and forth without their edges.</param>
+    /// <param name="inside">How far a place lies from the outer edge of all locks, where the thin part of the picture is; 1 in their midst.</param>
     public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen, float inside = 1)
     {
         const float Side = 0.10f, Fraying = 0.20f;
@@ -32,7 +34,7 @@ static class HairPicture
     }
 
     /// <param name="across">Pixels from the left edge.</param>
-    /// <param name="down">From the roots to the tips, up to 1.</param>
+    /// <param name="down">The share of the way from the roots to the tips.</param>
     public static float Light(float across, float down)
     {
         var x = across + 5 * Wave(across / 60 + 3, 2.2f * down);
@@ -44,7 +46,7 @@ static class HairPicture
 
     public static float Opacity(float across, float down) => Bare + (1 - Bare) * Math.Clamp(0.5f + 3.2f * Grown(across, down), 0, 1);
 
-    /// <summary>Above 0 where there is hair. Tips are tufts of strands, the longest in their middle; roots stand one by one.</summary>
+    /// <summary>How much hair is at a point, above 0 where there is some. Tips are tufts of strands; roots stand one by one.</summary>
     static float Grown(float across, float down)
     {
         const float Edge = 15;
@@ -58,7 +60,7 @@ static class HairPicture
             root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
     }
 
-    /// <summary>Single strands beside each other, with air between them; none begins or ends where the next one does.</summary>
+    /// <summary>The opacity of single strands with air between them; none begins or ends where the next one does.</summary>
     public static float StrandOpacity(float across, float down) =>
         Bare + (1 - Bare) * Math.Clamp(0.5f + 0.5f * Nearest(across, down).Inside, 0, 1);
 
@@ -85,6 +87,6 @@ static class HairPicture
         return nearest;
     }
 
-    /// <summary>Smooth from -1 to 1, and different for each strand.</summary>
+    /// <summary>A smooth noise from -1 to 1 that differs for each strand.</summary>
     static float Wave(float across, float down) => PatternPainter.Noise(across, down);
 }

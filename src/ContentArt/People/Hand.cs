@@ -9,8 +9,8 @@ namespace Vantor.ContentArt.People;
 static class Hand
 {
     /// <summary>
-    /// Where each finger begins along the knuckles and across them, its length, how thick it is, how far its tip hangs into the palm at rest, where
-    /// each is bent a little more than the one before it, and how much of its way it goes with the forefinger's bones instead of the others'.
+    /// The measures of each finger in metres: its root along the knuckles and across them, its length, its thickness, and how far its tip hangs into
+    /// the palm at rest; last, its share in the forefinger's bones instead of the others'.
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, float Index)[] fingers =
     [
@@ -45,7 +45,7 @@ static class Hand
                 new(MiddleJoint, ahead * 1.01f, 0.27f * hang), new(MiddleJoint + Bend, ahead, 0.38f * hang),
                 new(knuckle + length * 0.84f, ahead * 0.97f, 0.74f * hang), new(knuckle + length, ahead * 0.95f, hang),
             ]);
-            hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
+            hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // every second finger is left out from afar
         }
         hand.Add(Digit(figure, [("Thumb", 1)], 0.0092f,
             [new(0.002f, 0.008f, 0.005f), new(0.016f, 0.018f, 0.008f), new(0.025f, 0.024f, 0.009f), new(0.035f, 0.030f, 0.010f),
@@ -54,7 +54,7 @@ static class Hand
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
-    /// <summary>From a hand's own axes to the resting left hand.</summary>
+    /// <summary>The frame from a hand's own axes to the resting left hand.</summary>
     static Matrix4x4 Frame(Figure figure)
     {
         var (along, ahead, inwards, wrist) = (Figure.ArmDirection, Vector3.UnitZ, Figure.PalmDirection,
@@ -63,7 +63,7 @@ static class Hand
             wrist.X, wrist.Y, wrist.Z, 1);
     }
 
-    /// <summary>A cut through the palm; the ball of the thumb stands out of it.</summary>
+    /// <summary>A cut through the palm, out of which the ball of the thumb stands.</summary>
     static Vector3[] Section(float along, float ahead, float wide, float thick, float ball) =>
     [
         .. Enumerable.Range(0, 8).Select(point =>
@@ -73,19 +73,19 @@ static class Hand
         }),
     ];
 
-    /// <summary>Where the fingers' middle joints lie along the hand, and how far a joint's skin reaches to either side of it.</summary>
+    /// <summary>Metres along the hand to the fingers' middle joints, and how far a joint's skin reaches to either side.</summary>
     const float MiddleJoint = 0.134f, Bend = 0.009f;
 
-    /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
+    /// <summary>A finger's thickness at each point of its path, as a share, and its shares in the first and the second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
         [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.20f, 0.5f, 0), (1.04f, 0.95f, 0), (0.97f, 1, 0.05f), (1.09f, 1, 0.5f), (0.92f, 1, 0.95f),
             (0.76f, 1, 1), (0.30f, 1, 1)];
 
-    /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
+    /// <summary>The colour of skin through which blood shines, up to 1, as between the fingers and over their joints.</summary>
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);
 
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
-    /// <param name="bones">What it bends with, and by which shares.</param>
+    /// <param name="bones">The bones that it bends with, and their shares.</param>
     static MeshSketch Digit(Figure figure, (string Name, float Share)[] bones, float thick, Vector3[] path)
     {
         return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 8, up: Vector3.UnitZ)

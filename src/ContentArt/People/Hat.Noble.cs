@@ -3,10 +3,9 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What only those wear who have made their name.</summary>
+/// <summary>The hats that are given for fame.</summary>
 sealed partial class Hat
 {
-    /// <summary>Black lacquer with ribs of gold, two horns before the forehead and a plume that falls down behind.</summary>
     MeshSketch General(Dyes dyes)
     {
         var gold = new MeshSketch();
@@ -24,11 +23,11 @@ sealed partial class Hat
         return Helmet(dyes, Black).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(Plume(dyes, dyes[Red], 1.5f));
     }
 
-    /// <summary>A golden bird over the forehead, its wings spread along the hair, with strings of pearls beside the face.</summary>
+    /// <summary>A golden bird over the forehead, with strings of pearls beside the face.</summary>
     MeshSketch Phoenix(Dyes dyes)
     {
         var gold = Diadem();
-        // Each feather springs from the breast, sweeps along the hair over the one before it, and lifts its tip.
+        // Each feather springs from the breast, runs along the hair over the one before it, and lifts its tip.
         for (var feather = 0; feather < 5; feather++)
             foreach (var side in new[] { -1f, 1f })
             {
@@ -54,7 +53,7 @@ sealed partial class Hat
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }
 
-    /// <summary>Antlers beside a diadem, and a high crown over the knot of the hair with a pin of jade through it.</summary>
+    /// <summary>Antlers beside a diadem, and a high crown over the knot of the hair.</summary>
     MeshSketch Dragon(Dyes dyes)
     {
         var gold = Diadem();
@@ -93,7 +92,6 @@ sealed partial class Hat
         return hood.Smooth(60).Wear(Pattern.Fur, dyes[Fur]).Add(dark.Wear(Pattern.Jade, dyes[Black]));
     }
 
-    /// <summary>Black felt with a broad brim, gold on top, and long feathers.</summary>
     MeshSketch Festival(Dyes dyes)
     {
         var rim = Crest + new Vector3(0, -0.060f, 0.004f);
@@ -112,7 +110,6 @@ sealed partial class Hat
         return felt.Add(gold).Add(feathers.Smooth(60).Wear(Pattern.Fur, dyes.Tribe)).Add(Strap(0.98f).Wear(Pattern.Weave, dyes[Red]));
     }
 
-    /// <summary>A tiger's face over the upper half of the wearer's.</summary>
     MeshSketch Tiger(Dyes dyes)
     {
         var mask = Face(Dyes.Hex("D98A34"));

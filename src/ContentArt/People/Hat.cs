@@ -9,14 +9,14 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 sealed partial class Hat(Figure figure, Head head)
 {
-    /// <summary>The one with a lantern of its own.</summary>
+    /// <summary>The number of the hat with a lantern.</summary>
     public const int Lantern = 14;
 
     public static readonly int[] Numbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, Lantern];
 
     readonly int bone = figure.Rig["Head"];
 
-    /// <param name="color">Of the hair, if not the usual one.</param>
+    /// <param name="color">The hair's colour, if not the usual one.</param>
     public MeshSketch Hair(int number, Dyes dyes, Engine.Color? color = null)
     {
         var hair = new Hair(figure, head) { Color = color };
@@ -116,15 +116,14 @@ sealed partial class Hat(Figure figure, Head head)
             MeshSketch.Ring(Crest + new Vector3(0, high, -0.010f), radius * 1.25f, radius * 1.25f, 12);
     }
 
-    /// <summary>A fox's face over the upper half of the wearer's.</summary>
     MeshSketch Mask(Dyes dyes) => Face(dyes[White]).Add(MeshSketch.Cone(0.024f, 0.070f, 4).Scale(1, 1, 0.45f).Turn(Vector3.UnitZ, -14)
         .Move(head.Skull(0.74f, 216, 0.012f)).Double().Wear(Pattern.Plain, dyes[Red]));
 
-    /// <summary>An animal's, without ears.</summary>
+    /// <summary>An animal's face without ears.</summary>
     MeshSketch Face(Engine.Color color)
     {
         var dark = Dyes.Hex("393532");
-        // It is cut out over the cheeks, and ends in a short muzzle.
+        // The mask is cut out over the cheeks, and ends in a short muzzle.
         var rings = Enumerable.Range(0, 9).Select(row => Enumerable.Range(-8, 17).Select(column =>
         {
             var aside = column / 8f;
@@ -140,7 +139,6 @@ sealed partial class Hat(Figure figure, Head head)
         return mask.Add(MeshSketch.Sphere(0.008f, 5, 3).Move(head.Skull(0.38f, 180, 0.052f)).Wear(Pattern.Plain, dark));
     }
 
-    /// <summary>Flames of gold over the forehead, a small crown around the knot, and ribbons down the back.</summary>
     MeshSketch Crown(Dyes dyes)
     {
         var gold = Diadem();
@@ -151,7 +149,6 @@ sealed partial class Hat(Figure figure, Head head)
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }
 
-    /// <summary>A golden wire around the hair, with a second one from temple to temple and beads between them.</summary>
     MeshSketch Diadem()
     {
         var wires = new MeshSketch();
@@ -163,16 +160,18 @@ sealed partial class Hat(Figure figure, Head head)
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
     Vector3 Brow(float degrees, float above) => head.Skull(People.Hair.Band(degrees) + above, 180 + degrees,
-        People.Hair.UnderBand - (figure.IsWoman ? 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1) : 0.006f * Math.Clamp((MathF.Abs(degrees) - 20) / 50, 0, 1)));     // hair is thinner behind, and a man's beside
+        // hair is thinner behind, and a man's beside
+        People.Hair.UnderBand - (figure.IsWoman
+            ? 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1) : 0.006f * Math.Clamp((MathF.Abs(degrees) - 20) / 50, 0, 1)));
 
-    /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
     MeshSketch Leaf(float degrees, float high, float lean, float wide)
     {
         var (root, (sin, cos)) = (Brow(degrees, 0.030f), MathF.SinCos(lean * MathF.PI / 180));
         var (up, outwards) = (new Vector3(sin, cos, -0.30f), Vector3.Normalize((root - Crest) with { Y = 0 }));
         return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f,
             root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
-            share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);      // a flame with a ridge
+            // a flame with a ridge
+            share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);
     }
 
     MeshSketch Gem(float size) => MeshSketch.Sphere(1, 9, 6).Scale(size, 1.25f * size, 0.6f * size).Move(Brow(0, 0.022f) + new Vector3(0, 0, 0.004f));
@@ -190,7 +189,6 @@ sealed partial class Hat(Figure figure, Head head)
             .Add(metal != Steel ? new() : Plume(dyes, dyes.Tribe, 1));
     }
 
-    /// <summary>Horsehair that springs from a golden socket on the crest and falls to all sides, most of it and the longest behind.</summary>
     MeshSketch Plume(Dyes dyes, Engine.Color dye, float size)
     {
         const int Locks = 15;
@@ -210,11 +208,12 @@ sealed partial class Hat(Figure figure, Head head)
         }
         var socket = MeshSketch.Lathe([new(0.018f, -0.034f), new(0.010f, -0.018f), new(0.014f, 0.002f), new(0.011f, 0.008f)], 9).Smooth(50)
             .Move(root).Wear(Pattern.Metal, dyes[Gold]);
-        var core = MeshSketch.Lathe([new(0.028f, -0.010f), new(0.026f, 0.044f), new(0.002f, 0.052f)], 6).Scale(size).Move(root);      // seen from afar
+        // The part that is also seen from afar.
+        var core = MeshSketch.Lathe([new(0.028f, -0.010f), new(0.026f, 0.044f), new(0.002f, 0.052f)], 6).Scale(size).Move(root);
         return socket.Fine().Add(core.Smooth(60).Wear(Pattern.Fur, dye)).Add(Strand.Dye(hair, dye, middle).Fine());
     }
 
-    /// <summary>Where the lantern hangs: at the left of the brim, a little ahead.</summary>
+    /// <summary>The place of the hat's lantern: at the left of the brim, a little ahead.</summary>
     public Vector3 LanternPlace => Crest + new Vector3(-0.235f, -0.08f, 0.12f);
 
     /// <summary>The little lantern, hanging from the origin.</summary>

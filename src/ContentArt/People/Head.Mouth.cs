@@ -3,10 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What opens when somebody shouts: lips with an inner side, two rows of teeth, and the dark behind them.</summary>
+/// <summary>The inside of the mouth, for somebody who shouts: lips with an inner side, two rows of teeth, and the dark behind them.</summary>
 sealed partial class Head
 {
-    /// <summary>Half of the gap between lips that touch, in millimetres: they are two edges, which simpler looks must not sew together.</summary>
+    /// <summary>Half of the gap between closed lips, in millimetres: they are two edges, which simpler looks must not sew together.</summary>
     const float Parting = 0.12f;
 
     static readonly Color ivory = Dyes.Hex("FFF6EA"), gums = Dyes.Hex("8A3434"), throat = Dyes.Hex("2A080A");
@@ -29,20 +29,20 @@ sealed partial class Head
     {
         int[] columns = [.. LipColumns(lower, look)];
         columns = [columns[0] - 1, .. columns, columns[^1] + 1];
-        const int Parts = 4;                                                    // what lies deeper is plain enough to be kept for some metres
+        const int Parts = 4;                                                 // deeper parts are so plain that simpler looks keep them for some metres
         int[] deeper = [.. Enumerable.Range(0, Parts + 1).Select(part => columns[part * (columns.Length - 1) / Parts])];
         var (head, jaw) = (BoneShares.Of(figure.Rig["Head"]), BoneShares.Of(figure.Rig["Jaw"]));
         return Lining(upper, 1).Add(Lining(lower, -1)).Add(Teeth(upper, head, -4.4f, -1.0f, 9)).Add(Teeth(lower, jaw, -6.6f, 1.2f, -9))
             .Add(Behind()).LitFrom(0.03f).Fine();                                                    // light enters when it opens
 
-        // A lip's inner side runs from its edge backwards, and goes where the edge goes.
+        // A lip's inner side runs from its edge backwards, and moves with the edge.
         MeshSketch Lining(Vector3[] edge, int up) => Grid(2, columns.Length, (row, step) =>
         {
             var place = edge[columns[step]];
             return (place + row * Millimetres(up * 2.5f, -7), row == 0 ? gums : throat, Follow(place));
         }, isTurned: up > 0);
 
-        // Nobody sees single teeth from where he stands: they are one arch, which runs back into the dark.
+        // Teeth are one arch that runs back into the dark, since nobody sees single ones in the game.
         MeshSketch Teeth(Vector3[] edge, BoneShares bone, float back, float end, float root) => Grid(2, deeper.Length, (row, step) =>
         {
             var place = edge[deeper[step]];

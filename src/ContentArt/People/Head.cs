@@ -7,34 +7,31 @@ namespace Vantor.ContentArt.People;
 /// <summary>The head with its neck: a skull with the relief of a face, which is open where the eyes are. Its front is painted.</summary>
 sealed partial class Head(Figure figure, int tribe = 1)
 {
-    /// <summary>One horizontal cut: height as a share from chin to crown, and how far the skull reaches, in metres.</summary>
+    /// <summary>One horizontal cut: its height as a share from chin to crown, and metres that the skull reaches aside, ahead and back.</summary>
     readonly record struct Cut(float Height, float HalfWidth, float Front, float Back);
 
-    /// <summary>
-    /// One line around the head, in millimetres above the chin: it runs lower at the face than at the ears and the nape, as the
-    /// jaw does.
-    /// </summary>
+    /// <summary>One line around the head, in millimetres above the chin: it runs lower at the face than at ears and nape, as the jaw does.</summary>
     readonly record struct Line(float Face, float Ear, float Nape, float HalfWidth, float Front, float Back);
 
-    /// <summary>From chin to crown, in metres.</summary>
+    /// <summary>Metres from chin to crown.</summary>
     public const float Length = 0.206f;
 
-    /// <summary>What the painted face covers, in metres: from a little under the chin up to the hair.</summary>
+    /// <summary>Metres that the painted face covers, from a little under the chin up to the hair.</summary>
     public const float PaintedWidth = 0.146f, PaintedHeight = 0.1785f, PaintedBelowChin = 0.008f;
 
-    /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
+    /// <summary>Radians by which the bone of the lids turns to close the eyes.</summary>
     public const float Blink = 0.40f;
 
-    /// <summary>How much light the sides of a head have, which lie in the shade of hair, in red, green and blue.</summary>
+    /// <summary>The light on the sides of a head, in red, green and blue: they lie in the shade of hair.</summary>
     public static readonly Vector3 Aside = new(0.84f, 0.74f, 0.73f);
 
     /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
     const float Collar = 0.020f;
 
-    /// <summary>How far a man's neck reaches aside and back where the skull begins, in millimetres: it is as broad as his jaw.</summary>
+    /// <summary>Millimetres that a man's neck reaches aside and back where the skull begins: it is as broad as his jaw.</summary>
     const float NeckWidth = 43, NeckBack = 51;
 
-    /// <summary>What hair and hats lie on.</summary>
+    /// <summary>The skull on which hair and hats lie.</summary>
     static readonly Cut[] cuts =
     [
         new(0.00f, 0.0385f, 0.073f, 0.070f), new(0.07f, 0.0446f, 0.081f, 0.073f), new(0.175f, 0.0493f, 0.083f, 0.077f),
@@ -43,7 +40,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         new(0.64f, 0.0644f, 0.0880f, 0.0975f),
     ];
 
-    /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
+    /// <summary>The lines from below the jaw up to the brows; the dome of the skull lies above them.</summary>
     static readonly Line[] lines =
     [
         new(9, 37, 30, 29.0f, 26, 44), new(7, 40, 38, 37.0f, 46, 46), new(3, 43, 47, 45.0f, 66, 53), new(12, 48, 56, 50.5f, 74, 63),
@@ -54,11 +51,14 @@ sealed partial class Head(Figure figure, int tribe = 1)
         new(145, 145, 145, 63.9f, 86.5f, 96),
     ];
 
-    /// <summary>Cuts between two lines, from the second one on, and through the dome over them. The eyes open along one of these lines, the lips meet on another.</summary>
+    /// <summary>
+    /// The number of cuts between two lines, from the second one on, and through the dome over them. The eyes open along one of these cuts, and the
+    /// lips meet on another.
+    /// </summary>
     static readonly int[] between = [3, 5, 7, 8, 8, 9, 9, 9, 9, 7, 4];
     const int Slit = 9, Mouth = 5, Above = 10;
 
-    /// <summary>Degrees from the nose to the back of the head, on one half: most of them on the face.</summary>
+    /// <summary>Degrees from the nose to the back of the head for the columns of one half: most of them are on the face.</summary>
     static readonly float[] half =
         [1.6f, 3.2f, 4.8f, 6.4f, 8, 9.6f, .. Enumerable.Range(0, 15).Select(static step => 12 + step * 2.4f), 49, 53, 57, 63,
             72, 84, 100, 118, 138, 160];
@@ -69,12 +69,14 @@ sealed partial class Head(Figure figure, int tribe = 1)
     /// <summary>The columns in which an eye's corners lie, in degrees from the nose.</summary>
     const float InnerCorner = 14.4f, OuterCorner = 45.6f;
 
-    /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
+    /// <summary>The height at which the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
 
     public int Tribe => tribe;
 
-    /// <summary>Metres by which the surface may stray from what is modelled; 0 keeps the whole grid, which is finer than a crowd can afford.</summary>
+    /// <summary>
+    /// Metres by which the surface may stray from the modelled one; 0 keeps the whole grid, which is finer than a crowd can afford.
+    /// </summary>
     public float Tolerance { get; init; } = 0.0002f;
 
     public float Scale { get; } = figure.IsWoman ? 1.16f : 1.18f;
@@ -87,7 +89,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
     /// <summary>A point over the scalp as seen from the chin, for a head of the usual size.</summary>
     public static Vector3 Scalp(float height, float degrees, float above = 0)
     {
-        // From the brows up it is a dome.
+        // The skull is a dome from the brows up.
         var top = cuts[^1];
         var cut = top;
         if (height < top.Height)
@@ -137,7 +139,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
     }
 
     /// <summary>One of the heads that players choose from.</summary>
-    /// <param name="hair">The colour of its beard; without one, that of its brows.</param>
+    /// <param name="hair">The beard's colour; null for that of the brows.</param>
     public MeshSketch Build(int face, Color skin, Color? hair = null)
     {
         var head = Build(face, skin, [hair], out var beards);
@@ -148,7 +150,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
     public MeshSketch Build(int face, Color skin, IEnumerable<Color?> hair, out MeshSketch[] beards)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);
-        // Any face is worn with any clothes: the skin in their necks has not seen the sun.
+        // The neck has no tan, because any face is worn with any clothes.
         var head = Bare(look, face, look.Tanned(skin))
             .Paint(corner => Color.Lerp(corner.Color, Shaded(corner, skin), Math.Clamp((Chin.Y - 0.045f - corner.Position.Y) / 0.045f, 0, 1)));
         beards = [.. hair.Select(color => Beard(head, look, color))];
@@ -160,7 +162,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
     public MeshSketch Bare(FaceLook look, int face, Color skin) =>
         known.GetOrAdd((figure, tribe, Tolerance, look, face, skin), _ => new(() => Model(look, face, skin))).Value.Copy();
 
-    /// <summary>Half a town shares some heads, and each takes a second to make.</summary>
+    /// <summary>Heads that were made already: half a town shares some, and each takes a second to make.</summary>
     static readonly ConcurrentDictionary<(Figure, int Tribe, float Tolerance, FaceLook, int Face, Color Skin), Lazy<MeshSketch>> known = [];
 
     MeshSketch Model(FaceLook look, int face, Color skin)
@@ -173,7 +175,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
             NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0555f),
             NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0385f : 0.0525f)];
 
-        // Its parts meet on lines that leave the mouth and the eyes open.
+        // The head's parts meet on lines that leave the mouth and the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         Vector3[][] jawRings = [.. jaw.Select(line => Ring(line, -1))], faceRings = [.. middle.Select(line => Ring(line, -1))];
         Part(jawRings[^1], faceRings[0], look);
@@ -204,14 +206,14 @@ sealed partial class Head(Figure figure, int tribe = 1)
         foreach (ref var corner in beard.Corners)
         {
             var place = (corner.Position - Chin) * (1000 / Scale);
-            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // what hangs below the chin hangs on it
+            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // parts below the chin follow the chin
             corner.Bones = BoneShares.Of(corner.Bones.All.SelectMany(hung => hung.Bone != headBone ? [hung]
                 : face.All.Select(entry => (entry.Bone, entry.Weight * hung.Weight))));
         }
         return beard;
     }
 
-    /// <summary>The left eyeball, as far as it is seen between the lids, and what stands in for the upper one where simpler looks lose it.</summary>
+    /// <summary>The left eyeball between the lids, and a piece that stands in for the upper lid where simpler looks lose it.</summary>
     MeshSketch Eye(FaceLook look, Color skin)
     {
         const int Steps = 10, Rows = 6;
@@ -227,7 +229,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
             var (upper, lower) = look.Eye((float)step / Steps);
             var spot = Vector2.Lerp(lower - new Vector2(0, Below), upper + new Vector2(0, Above), (float)row / Rows);
             var depth = FaceRelief.Ball(spot.X, spot.Y);
-            if (step == 0) spot.X -= Beside;                                       // who looks from the side must not see past it
+            if (step == 0) spot.X -= Beside;                                       // hides the gap beside the eye from whoever looks from the side
             return new(Chin + new Vector3(spot, depth) * (0.001f * Scale))
             {
                 Normal = Vector3.Normalize(new(spot - FaceRelief.EyeMiddle, FaceRelief.EyeRadius)),
@@ -246,7 +248,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         return line.Front * MathF.Pow(1 - MathF.Pow(Math.Min(MathF.Abs(x) / line.HalfWidth, 0.97f), 2.9f), 1 / 2.9f);
     }
 
-    /// <summary>The place on the skin that lies at a point of the painted face; what would lie beside a narrow one, on its edge.</summary>
+    /// <summary>The place on the skin at a point of the painted face. Points beside a narrow face lie on its edge.</summary>
     (Vector3 Point, Vector3 Normal) OnFace(MeshSketch head, Vector2 spot)
     {
         var place = new Vector2(Chin.X, Chin.Y) + spot * (0.001f * Scale);
@@ -260,7 +262,8 @@ sealed partial class Head(Figure figure, int tribe = 1)
             var area = u + v + w;
             if (u < 0 || v < 0 || w < 0 || area <= 0) continue;
             var point = (a.Position * u + b.Position * v + c.Position * w) / area;
-            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));        // behind the chin is the neck
+            // behind the chin is the neck
+            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
         }
         if (found.Normal != Vector3.Zero) return found;
         return MathF.Abs(spot.X) > 1 ? OnFace(head, spot with { X = spot.X * 0.96f }) : throw new ArgumentException("The face does not reach so far");
@@ -268,7 +271,9 @@ sealed partial class Head(Figure figure, int tribe = 1)
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
 
-    /// <summary>The table's lines with those between them: up to where the lips meet, up to the slit of the eyes, and the rest.</summary>
+    /// <summary>
+    /// The lines of the table and those between them, in three parts: up to where the lips meet, up to the slit of the eyes, and the rest.
+    /// </summary>
     static (List<Line> Jaw, List<Line> Face, List<Line> Skull) Lines()
     {
         var all = new List<Line>();
@@ -295,7 +300,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         float Mix(float a, float b, float c, float d) => SmoothCurve.Through(a, b, c, d, share);
     }
 
-    /// <param name="side">Above the slit of the eyes 1, below it -1.</param>
+    /// <param name="side">1 above the slit of the eyes, -1 below it.</param>
     Vector3 Place(in Line line, float degrees, FaceLook look, FaceRelief relief, int side)
     {
         var place = Bone(line, degrees, look);
@@ -320,17 +325,18 @@ sealed partial class Head(Figure figure, int tribe = 1)
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness + (figure.IsWoman ? 0 : 0.1f)));
-        // Behind the jaw's corners the neck begins.
+        // The neck begins behind the jaw's corners.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
-        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
+        // a face has a front and sides, a skull is round
+        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;
         var (wide, back) = (line.HalfWidth * Slim(height, look) * neck, line.Back);
-        // Only from the jaw's corners backwards: a chin is as slender as its face.
+        // The neck is only broad from the jaw's corners backwards: a chin is as slender as its face.
         var besideChin = cos > 0 ? 1 : Ease.Step(0.15f, 0.90f, aside);
         if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth * besideChin), Math.Max(back, NeckBack));
         return Round(degrees, wide, line.Front, back, 2.2f + planes) with { Y = height };
     }
 
-    /// <summary>How much narrower than the table says a face is at a height.</summary>
+    /// <summary>How much narrower a face is at a height than the table says.</summary>
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
@@ -338,8 +344,10 @@ sealed partial class Head(Figure figure, int tribe = 1)
             + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.24f)) * below * below * below;
     }
 
-    /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
-    /// <param name="degrees">From the nose.</param>
+    /// <summary>
+    /// The place of a point of the skull once eyes and mouth are there: skin around the eyes gives way to them, and follows the lips.
+    /// </summary>
+    /// <param name="degrees">Degrees from the nose.</param>
     Vector2 Opened(Vector3 place, float degrees, FaceLook look, int side)
     {
         const float Up = 26, Down = 24, Aside = 13;
@@ -358,9 +366,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         return moved with { X = moved.X * MathF.Sign(place.X) };
     }
 
-    /// <summary>
-    /// Cheeks take the light like the egg that a face nearly is, without an edge; the nose keeps its own. Neck and breast take it like one slope.
-    /// </summary>
+    /// <summary>Rounds the shading of cheeks, neck and breast, which shows no edge then; the nose keeps its own.</summary>
     void Soften(MeshSketch sketch)
     {
         var (middle, size) = (new Vector3(0, 0.096f, 0), new Vector3(0.072f, 0.112f, 0.088f));
@@ -377,7 +383,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
                 share = Math.Max(share, Math.Max(0.76f * Near(aside / 0.024f, (place.Y - 0.088f) / 0.023f),
                     0.70f * Near((aside - 0.016f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
-            // Light that skin throws back keeps the nose from being black below.
+            // Light from the skin below keeps the underside of the nose from being black.
             if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.45f * nose, 1)).Normalized();
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(),
@@ -387,7 +393,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         static float Near(float across, float up) => MathF.Exp(-across * across - up * up);
     }
 
-    /// <summary>A woman's chin is short: what is painted on it comes along.</summary>
+    /// <summary>Makes a woman's chin short, along with the paint on it.</summary>
     void Shorten(MeshSketch sketch)
     {
         const float Lift = 2.5f;
@@ -406,15 +412,15 @@ sealed partial class Head(Figure figure, int tribe = 1)
         return center + new Vector3(-sin, 0.16f * cos, -cos) * radius;
     })];
 
-    /// <summary>Where the neck runs out over the breast, so far down at the front, and so far above the skin; at its sides any collar hides it.</summary>
-    /// <param name="narrow">How soon it slips under the cloth.</param>
+    /// <summary>A ring where the neck runs out over the breast, with metres down at the front and above the skin. Collars hide its sides.</summary>
+    /// <param name="narrow">How soon the ring slips under the cloth on its way to the sides.</param>
     Vector3[] Throat(float down, float above, float narrow) => [.. columns.Select(degrees =>
     {
         var front = MathF.Pow(Math.Max(-MathF.Cos(degrees * MathF.PI / 180), 0), narrow);
         return figure.Trunk(degrees / 360, 1.524f - down * front, (above + 0.004f) * front * front - 0.004f);
     })];
 
-    /// <summary>The colour of skin on which the chin throws a warm shadow; it ends between the collar bones.</summary>
+    /// <summary>The colour of skin under the chin, which throws a warm shadow down to the collar bones.</summary>
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
@@ -424,14 +430,14 @@ sealed partial class Head(Figure figure, int tribe = 1)
         return new(skin.R * aside.X * (1 - 0.80f * shade), skin.G * aside.Y * (1 - shade), skin.B * aside.Z * (1 - 1.05f * shade), skin.A);
     }
 
-    /// <summary>The outline of an ear from the temple down to the lobe, and up behind over the top: backwards and up, in millimetres.</summary>
+    /// <summary>The outline of an ear from the temple down to the lobe and up behind, in millimetres backwards and up.</summary>
     static readonly Vector2[] earOutline =
     [
         new(0, 6), new(-1, -5), new(-1, -17), new(1, -25.5f), new(7, -28), new(13.5f, -24), new(19, -15),
         new(24.5f, -6), new(28.5f, 5), new(28.5f, 16), new(23, 25), new(14, 28), new(6, 25), new(1, 17),
     ];
 
-    /// <summary>The left ear: a rim that rolls around a hollow, and runs out in the lobe.</summary>
+    /// <summary>The cuts of the left ear from its rim inwards: their size, and how far they stand out.</summary>
     static readonly (float Size, float Out)[] earCuts =
         [(0.72f, -8), (1, 2), (1.03f, 6), (0.95f, 8.2f), (0.84f, 6.8f), (0.72f, 4.6f), (0.56f, 5.4f), (0.34f, 1.6f)];
 
@@ -454,7 +460,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
             .Scale(figure.IsWoman ? 0.60f : 0.76f).Move(figure.IsWoman ? 0.0530f : 0.0565f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
     }
 
-    /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
+    /// <summary>Gives the head its places in the picture: the painted face at the front, plain skin behind the ears and under the chin.</summary>
     void Paint(MeshSketch sketch, int face)
     {
         var corners = sketch.Corners;

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 enum Footwear { Sandals, Shoes, Wraps, Boots, Greaves }
 
-/// <summary>Trousers with what is worn on the feet. The table is the whole wardrobe.</summary>
+/// <summary>Trousers and footwear. The table is the whole wardrobe.</summary>
 /// <param name="Fullness">How wide the trousers are: 1 follows the leg, 1.4 is baggy.</param>
 sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwear, Dye Shoes, Dye Detail)
 {
@@ -24,10 +24,10 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(25, White, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, Deep, 1.20f, Footwear.Boots, Black, Gold),                   // white knees would seem to come through
+        new(44, Deep, 1.20f, Footwear.Boots, Black, Gold),                   // dark, since white knees would look like skin that comes through
     ];
 
-    /// <summary>The trousers and shoes as a people wears them: nobody has white trousers in the marsh or in the mountains.</summary>
+    /// <summary>The trousers and shoes as a people wears them: white trousers are for the lakes only.</summary>
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
         (2, White or Deep) => this with { Trousers = Black, Shoes = Leather, Fullness = Fullness + 0.12f },
@@ -35,7 +35,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         _ => this,
     };
 
-    /// <summary>Half the width of trousers from the knee down to where they are tucked in: there the cloth lies in rolls, one over the other.</summary>
+    /// <summary>Metres of half the width of tucked trousers, at heights from the knee down: the cloth lies in rolls.</summary>
     static readonly (float Height, float Wide)[] gathered =
         [(0.510f, 0.051f), (0.484f, 0.055f), (0.466f, 0.046f), (0.440f, 0.057f), (0.420f, 0.047f), (0.396f, 0.057f)];
 
@@ -73,7 +73,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
     }
 
-    /// <summary>How much higher the rolls of tucked cloth lie on one side of a leg than on the other.</summary>
+    /// <summary>Metres by which the rolls of tucked cloth lie higher on one side of a leg than on the other.</summary>
     static float Slope(Tailor tailor, Vector3 point)
     {
         var (up, middle) = (point.Y / tailor.Figure.Height(1), tailor.LegAt(point.Y));
@@ -81,7 +81,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         return 0.011f * MathF.Sin(round + 40 * up) * Ease.Step(0.37f, 0.41f, up) * Ease.Step(0.54f, 0.49f, up);
     }
 
-    /// <summary>Leather is dark where it creases over the ankle, and rubbed pale over the shin and at the toes.</summary>
+    /// <summary>Colours leather that has been worn: dark where it creases over the ankle, pale over the shin and at the toes.</summary>
     static MeshSketch Worn(MeshSketch shoes, Tailor tailor)
     {
         foreach (ref var corner in shoes.Corners)

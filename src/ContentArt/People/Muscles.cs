@@ -2,13 +2,13 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>How the skin of a face follows its bones: lids, brows, lips and jaw. Places are millimetres from the chin.</summary>
+/// <summary>The shares in which the skin of a face follows its bones: lids, brows, lips and jaw. Places are millimetres from the chin.</summary>
 sealed class Muscles(Rig rig, FaceLook look)
 {
-    /// <summary>The opening of an eye that the bone of the lids closes; smaller ones follow it less.</summary>
+    /// <summary>Millimetres of the opening of an eye that the bone of the lids closes; smaller eyes follow it less.</summary>
     const float WidestEye = 21;
 
-    /// <summary>What a corner of the mouth takes from the jaw; the rest comes from the lips.</summary>
+    /// <summary>The share of the jaw's motion that a corner of the mouth takes; the rest comes from the lips.</summary>
     const float Corner = 0.6f;
 
     readonly (int Head, int Lids, int Brows, int Lips, int Jaw) bones = (rig["Head"], rig["Lids"], rig["Brows"], rig["Lips"], rig["Jaw"]);
@@ -22,7 +22,7 @@ sealed class Muscles(Rig rig, FaceLook look)
     }
 
     /// <summary>
-    /// How far a place follows the upper lid, which is drawn down over the eye. Plain skin unfolds above its edge, out of the crease.
+    /// The share of a place in the upper lid, which is drawn down over the eye. Plain skin unfolds above its edge, out of the crease.
     /// </summary>
     float Lids(Vector3 place)
     {
@@ -34,7 +34,7 @@ sealed class Muscles(Rig rig, FaceLook look)
         return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp((Crease - place.Y + upper.Y) / (Crease - Edge), 0, 1);
     }
 
-    /// <summary>The brows move most where they begin: lowered they frown, raised they wonder.</summary>
+    /// <summary>The share of a place in the brows, which move most beside the nose.</summary>
     static float Brows(Vector3 place)
     {
         var aside = MathF.Abs(place.X);
@@ -43,7 +43,8 @@ sealed class Muscles(Rig rig, FaceLook look)
     }
 
     /// <summary>
-    /// The lower lip goes with the jaw, the upper one with the lips, their corners with both. Cheeks rise with a smile, up to the lower lid.
+    /// The shares of a place in jaw and lips: the lower lip goes with the jaw, the upper one with the lips, their corners with both. Cheeks rise with
+    /// a smile, up to the lower lid.
     /// </summary>
     (float Jaw, float Lips) Mouth(Vector3 place)
     {
@@ -52,7 +53,7 @@ sealed class Muscles(Rig rig, FaceLook look)
         var above = place.Y - look.MouthLine(Math.Clamp(place.X, -look.MouthHalf, look.MouthHalf));
         var corner = share * share * share;
 
-        // From the corner of the mouth the jaw's edge runs up to the ear, where it hangs.
+        // The jaw's edge runs up from the corner of the mouth to the ear.
         var (overJaw, soft) = (above - 0.45f * beyond, 13 + 0.5f * beyond);
         var jaw = overJaw > 0 ? Corner * corner * Ease.Step(soft, 0, overJaw) : 1 - (1 - Corner) * corner * Ease.Step(-soft, 0, overJaw);
         var under = Ease.Step(20, 6, place.Y);

@@ -17,7 +17,7 @@ enum Pattern
     Girdle,
 }
 
-/// <summary>Where each pattern and each face lies in the picture.</summary>
+/// <summary>The places of patterns and faces in the picture.</summary>
 static class PatternExtensions
 {
     public const int PictureWidth = 1024, PictureHeight = 2896;
@@ -31,8 +31,8 @@ static class PatternExtensions
     const float Margin = 6;
 
     /// <summary>
-    /// The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces. What is
-    /// embroidered on breast and sleeves is seen from nearest, and painted twice as finely.
+    /// The corner and the size of a pattern's field, in pixels. Breast and sleeves are seen from nearest, so their embroidery is painted twice as
+    /// finely.
     /// </summary>
     public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
@@ -53,7 +53,7 @@ static class PatternExtensions
         };
     }
 
-    /// <summary>The pattern whose field holds a place in the picture; none does where the faces are.</summary>
+    /// <summary>The pattern whose field holds a place in the picture; null where the faces are.</summary>
     public static Pattern? At(Vector2 place)
     {
         var (x, y) = ((int)(place.X * PictureWidth), (int)(place.Y * PictureHeight));
@@ -63,7 +63,7 @@ static class PatternExtensions
         return null;
     }
 
-    /// <summary>How a piece gleams, from 0 for what is matt over a band of light across silk and hair to 1 for what mirrors all around it.</summary>
+    /// <summary>How a piece gleams: 0 is matt, the middle has a band of light as silk and hair do, and 1 mirrors all around it.</summary>
     static float Polish(this Pattern pattern) => pattern switch
     {
         Pattern.Metal or Pattern.Blade => 1,
@@ -80,7 +80,7 @@ static class PatternExtensions
     public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye) =>
         sketch.Paint(dye.WithAlpha(dye.A * (1 - pattern.Polish()))).Texture(corner => pattern.Place(corner.TexCoord.X, corner.TexCoord.Y));
 
-    /// <summary>The place in the whole picture, as shares of it, that lies so far across and down a pattern's field.</summary>
+    /// <summary>The place in the whole picture, as shares of it, for shares across and down a pattern's field.</summary>
     public static Vector2 Place(this Pattern pattern, float across, float down)
     {
         var (x, y, width, height) = pattern.Field();
@@ -89,7 +89,7 @@ static class PatternExtensions
     }
 
     /// <summary>Dyes cloth that is darker where its folds are deep.</summary>
-    /// <param name="dipped">What its hem was dipped into; the colours run into each other.</param>
+    /// <param name="dipped">The colour into which the hem was dipped; both run into each other.</param>
     public static MeshSketch WearFolded(this MeshSketch sketch, Pattern pattern, Engine.Color dye, Engine.Color? dipped = null)
     {
         var folds = sketch.Corners.ToArray();

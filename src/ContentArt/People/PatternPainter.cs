@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class PatternPainter
 {
-    /// <summary>One turn of the key that runs along hems: 1 is raised thread.</summary>
+    /// <summary>One repeat of the key that runs along hems: 1 is raised thread.</summary>
     static readonly string[] key =
     [
         "1111111110",
@@ -21,7 +21,7 @@ static class PatternPainter
         "1000000000",
     ];
 
-    /// <summary>The patterns are the same for all peoples.</summary>
+    /// <summary>The patterns, which are the same for all peoples.</summary>
     static readonly Lazy<SKImage> fields = new(PaintFields);
 
     public static byte[] Paint(int tribe, bool isWoman, Engine.Color skin)
@@ -58,7 +58,7 @@ static class PatternPainter
             var stitch = 0.07f - 0.07f * MathF.Sin((i % ground.Width + i / ground.Width * 0.6f) * 1.9f);
             var thread = relief < 0 ? sewn[i].Mixed(SKColors.White, -0.45f * relief) : sewn[i].Darker(stitch + 0.42f * relief);
             var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
-            var dyed = (byte)(255 - 0.76f * sewn[i].Alpha);                      // a little, so that folds darken thread, too
+            var dyed = (byte)(255 - 0.76f * sewn[i].Alpha);                      // not quite all, so that folds darken thread, too
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, dyed);
         }
         Thin(Pattern.Hair, HairPicture.Opacity);
@@ -75,7 +75,7 @@ static class PatternPainter
         }
     }
 
-    /// <summary>How far down a lock a row of its picture lies.</summary>
+    /// <summary>The share of the way down a lock for a row of its picture.</summary>
     static float Down(Pattern pattern, float row) => row / pattern.Field().Height;
 
     static SKSurface NewPicture() => SKSurface.Create(new SKImageInfo(PatternExtensions.PictureWidth,
@@ -113,7 +113,7 @@ static class PatternPainter
         return SKImage.FromBitmap(bitmap);
     }
 
-    /// <summary>How light a pattern is at a pixel.</summary>
+    /// <summary>The brightness of a pattern at a pixel.</summary>
     static float Shade(Pattern pattern, float x, float y) => pattern switch
     {
         Pattern.Plain => 0.99f + Noise(x / 9, y / 9) * 0.01f,
@@ -142,16 +142,16 @@ static class PatternPainter
         _ => throw new ArgumentOutOfRangeException(nameof(pattern)),
     };
 
-    /// <summary>Threads that are a little thicker here and there, along the cloth and across it.</summary>
+    /// <summary>The brightness of woven threads, a little thicker here and there.</summary>
     static float Weave(float x, float y) => 0.965f + 0.010f * Noise(x / 2.2f, y / 44) + 0.010f * Noise(x / 44, y / 2.2f);
 
-    /// <summary>Leaves room above for the ridges of folds.</summary>
+    /// <summary>The brightness of plain cloth, low enough that the ridges of folds can be lighter.</summary>
     static float Cloth(float x, float y) => Weave(x, y) - 0.07f + 0.03f * Noise(x / 34, y / 34);
 
-    /// <summary>Roundels of one size on every piece; places are given in metres, as shares of a field's 256 pixels.</summary>
+    /// <summary>The brightness of cloth with roundels of one size on every piece; places are metres, as shares of a field's 256 pixels.</summary>
     static float Damask(float x, float y) => 0.95f + 0.05f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
 
-    /// <summary>What polished metal mirrors around a round part: two lights beside dark ground.</summary>
+    /// <summary>The brightness of polished metal around a round part: two lights beside dark ground.</summary>
     static float Gleam(float x)
     {
         var turn = MathF.Sin(x / 256 * 4 * MathF.PI + 0.8f);
@@ -160,7 +160,7 @@ static class PatternPainter
 
     static float Hide(float x, float y) => 0.82f + Noise(x / 5, y / 5) * 0.08f + Noise(x / 30, y / 30) * 0.13f + Noise(x / 2, y / 2) * 0.05f;
 
-    /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>
+    /// <summary>The brightness of fur: tufts that lie over one another.</summary>
     static float Pelt(float x, float y)
     {
         const float Tuft = 32;
@@ -170,7 +170,7 @@ static class PatternPainter
         return 0.42f + 0.44f * tip * MathF.Min((1 - tip) * 8, 1) + 0.22f * Noise(x / 2.1f + 3 * lean, y / 24);
     }
 
-    /// <summary>Leather with a seam along both of its edges.</summary>
+    /// <summary>The brightness of leather with a seam along both edges.</summary>
     static float Stitched(float x, float y)
     {
         var inwards = Math.Min(y, Pattern.Leather.Field().Height - 1 - y);
@@ -178,7 +178,7 @@ static class PatternPainter
         return inwards is > 20 and < 24 && x % 11 < 7 ? 1 : Hide(x, y);
     }
 
-    /// <summary>An armour plate with a rolled edge at its end, and a row of rivets above it.</summary>
+    /// <summary>The brightness of an armour plate with a rolled edge and a row of rivets.</summary>
     static float Lames(float x, float y)
     {
         var rivet = Vector2.Distance(new(x % 32, y), new(16, 150));
@@ -188,7 +188,7 @@ static class PatternPainter
         return Gleam(x) * (0.80f + 0.20f * y / 176) + 0.03f * Noise(x / 2, y / 30);
     }
 
-    /// <summary>Leather around a forearm, with stitched edges and crossed laces along the inner side.</summary>
+    /// <summary>The brightness of a leather bracer, with crossed laces along the inner side.</summary>
     static float Bracer(float x, float y)
     {
         if (y is < 22 or > 234) return 0.98f - 0.10f * MathF.Abs(Noise(x / 6, y / 6));
@@ -200,7 +200,7 @@ static class PatternPainter
         return lace ? 1 : aside > 26 ? 0.45f : 0.55f;
     }
 
-    /// <summary>Cord wound crosswise, with diamonds of ray skin between.</summary>
+    /// <summary>The brightness of a grip of wound cord over ray skin.</summary>
     static float Grip(float x, float y)
     {
         float Ridge(float place) => MathF.Abs(place - MathF.Floor(place) - 0.5f) * 2;
@@ -210,8 +210,8 @@ static class PatternPainter
     }
 
     /// <summary>
-    /// From the back of a blade at 0 over one side to the edge in the middle, and back over the other side: a fuller, then
-    /// the ground edge. Nothing on it is sharp: from afar lines along a blade would be ragged.
+    /// The brightness of a blade, from its back at 0 over one side to the edge in the middle, and back over the other side. Nothing on it is sharp:
+    /// from afar lines along a blade would be ragged.
     /// </summary>
     static float Blade(float x, float y)
     {
@@ -220,7 +220,7 @@ static class PatternPainter
         return 0.84f + 0.16f * Ease.Step(0.66f, 0.80f, across) - 0.20f * fuller + 0.02f * Noise(x / 30, y / 60);
     }
 
-    /// <summary>Flowers in rings, in rows that stand between each other.</summary>
+    /// <summary>A roundel's height at a place, in rows that stand between each other.</summary>
     static float Roundel(float x, float y)
     {
         const float Cell = 64, Row = 50;
@@ -234,7 +234,7 @@ static class PatternPainter
 
     static float Line(float distance, float width) => Math.Clamp(1.3f - MathF.Abs(distance) / width, 0, 1);
 
-    /// <summary>The key between two cords.</summary>
+    /// <summary>The brightness of a hem with the key between two cords.</summary>
     static float Hem(float x, float y)
     {
         var row = (int)MathF.Floor((y - 12) / 6.5f) - 1;
@@ -242,7 +242,7 @@ static class PatternPainter
         return key[row][(int)(x / 5.06f) % key[row].Length] == '1' ? 0.99f : 0.55f;
     }
 
-    /// <summary>Leather in quilted diamonds with a stud at each crossing.</summary>
+    /// <summary>The brightness of quilted leather with a stud at each crossing.</summary>
     static float Vest(float x, float y)
     {
         var inwards = Math.Min(y, 255 - y);
@@ -253,7 +253,7 @@ static class PatternPainter
         return Math.Min(one, other) < 0.022f ? 0.55f : Hide(x, y) * (0.80f + 0.5f * Math.Min(Math.Min(one, other), 0.3f));
     }
 
-    /// <summary>Small plates laced in rows, each over the one below, between bound edges.</summary>
+    /// <summary>The brightness of small plates that are laced in rows.</summary>
     static float Plates(float x, float y)
     {
         const float Wide = 12.8f, High = 30;

@@ -16,14 +16,14 @@ public sealed class PeopleModels : Recipe
     const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
         HatPart = 15, CostumePart = 16;
 
-    /// <summary>How much larger a hero's head is than nature has it, with all he wears on it: his face is read from afar.</summary>
+    /// <summary>The size of a hero's head with all he wears on it, against nature's, so that his face is read from afar.</summary>
     const float HeadSize = 1.1f;
 
     const string Festival = "2019_09_chuseok";
 
     internal static readonly Surface surface = new("People") { Texture = Picture };
 
-    /// <summary>The clothes that outcasts wear in colours of their own.</summary>
+    /// <summary>The numbers of the clothes and hats that outcasts wear in colours of their own.</summary>
     static readonly int[] outcastClothes = [0, 1, 5, 14], outcastHats = [1, 4];
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", $"src/ContentArt/People/{Alone}", "src/ContentArt/Sprites/Painting"];
@@ -38,7 +38,8 @@ public sealed class PeopleModels : Recipe
         }
         work.Add(() => AddGameMaster(output));
         work.Add(() => output.Add(Festival, Picture, Paint(Figure.Man)));
-        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());     // hundreds half made would fill the memory
+        // A few at once, or hundreds of half made models would fill the memory.
+        Parallel.ForEach(work, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, make => make());
     }
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0D0BF").WithAlpha(SkinLight.Opacity);
@@ -65,7 +66,7 @@ public sealed class PeopleModels : Recipe
             var number = face;
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
-        foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
+        foreach (var robe in Robe.All)                                       // flat cloth becomes round over a lifted shoulder
             work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, body)))));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Of(tribe).Make(tailor, dyes, body));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
@@ -88,7 +89,7 @@ public sealed class PeopleModels : Recipe
             output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_{part:D3}_{number:D3}.prefab.glb", file);
     }
 
-    /// <summary>Whichever people they left, they look the same.</summary>
+    /// <summary>Adds the outcasts, who look the same whichever people they left.</summary>
     static void AddOutcasts(List<Action> work, ContentOutput output, int gender)
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
@@ -113,7 +114,7 @@ public sealed class PeopleModels : Recipe
         }
     }
 
-    /// <summary>The bones with the points where weapons glow; which of them each weapon uses, its people decides.</summary>
+    /// <summary>The bones with the points where weapons glow. The game takes those that fit a weapon.</summary>
     static byte[] SkeletonOf(Figure figure, int tribe)
     {
         var bones = figure.Rig.Build();
@@ -193,13 +194,13 @@ public sealed class PeopleModels : Recipe
     }
 
     static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
-        File(figure, root, 0.0012f, meshes);                                 // nobody sees a millimetre
+        File(figure, root, 0.0012f, meshes);                                 // metres, as nobody sees a millimetre
 
     static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
         File(figure, root, tolerance, Coarsening.Cloth, meshes);
 
-    /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>
-    /// <param name="tolerance">Metres by which it may stray from what was modelled.</param>
+    /// <summary>A part of the body with its own copy of the bones that it needs, so that it can also be shown alone.</summary>
+    /// <param name="tolerance">Metres by which the part may stray from the modelled one.</param>
     /// <param name="give">How far its simpler looks stray where bones part.</param>
     static byte[] File(Figure figure, ModelNode root, float tolerance, float give, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
     {

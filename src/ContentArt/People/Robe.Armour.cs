@@ -23,13 +23,12 @@ sealed partial record Robe
         return plates.Wear(pattern, dye).Add(edges.Wear(Pattern.Metal, dyes[Trim == Gold ? Gold : Steel]).Fine());
     }
 
-    /// <summary>Iron under the lacquer of its people: gold stays at its edges.</summary>
+    /// <summary>The colour of lacquered iron, dark enough that only its edges are golden.</summary>
     static Engine.Color Lacquered(Dyes dyes) => Engine.Color.Lerp(dyes[Iron], dyes.Deep, 0.55f);
 
-    /// <summary>What breast and hips are guarded with.</summary>
+    /// <summary>The colour of the plates on breast and hips.</summary>
     Engine.Color Plated(Dyes dyes) => Shoulder == Shoulder.Horns ? dyes[Iron] : Engine.Color.Lerp(dyes[Steel], dyes[Iron], 0.5f);
 
-    /// <summary>Two horns on each shoulder, bent back and up.</summary>
     static MeshSketch Horns(Tailor tailor, Dyes dyes)
     {
         var root = tailor.OverShoulder(0.018f, 0, 0.080f, isLeft: true);
@@ -41,7 +40,6 @@ sealed partial record Robe
         return horns.Smooth(60).Double().Bind(tailor.Figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
     }
 
-    /// <summary>Three feathers of metal that rise from each shoulder.</summary>
     static MeshSketch Wings(Tailor tailor, Dyes dyes)
     {
         var figure = tailor.Figure;
@@ -51,7 +49,7 @@ sealed partial record Robe
         {
             var feather = MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0.001f, 0.070f)], startCap: false, endCap: false)
                 .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root);
-            wings.Add(length > 0.2f ? feather : feather.Fine());                 // from afar one is seen
+            wings.Add(length > 0.2f ? feather : feather.Fine());                 // from afar one feather is enough
         }
         return wings.Smooth(30).Double().Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 
@@ -59,16 +57,13 @@ sealed partial record Robe
             [new(-half, height, -back), new(0, height, 0.006f - back), new(half, height, -back), new(0, height, -0.006f - back)];
     }
 
-    /// <summary>
-    /// An embroidered collar with four round lobes. It lies on chest, back and both shoulders as cloth does, has a seam as thick as a
-    /// finger, and is closed with a clasp. A mantle falls low over the left arm alone.
-    /// </summary>
+    /// <summary>An embroidered collar with four round lobes, closed with a clasp. A mantle falls low over the left arm alone.</summary>
     MeshSketch CloudCollar(Tailor tailor, Dyes dyes, bool isMantle)
     {
         const int Columns = 16;
         var figure = tailor.Figure;
 
-        // From the neck to the edge, at the places where the lobes begin, are widest and end.
+        // The way from the neck to the edge, at the places where the lobes begin, are widest and end.
         Vector3[] Fall(int column)
         {
             var round = (float)column / Columns;
@@ -113,7 +108,6 @@ sealed partial record Robe
         static Vector3[] Around(Vector3[] ring) => [.. Tailor.Curve([ring[^1], .. ring, ring[0], ring[1]], 2).Skip(2).Take(2 * ring.Length)];
     }
 
-    /// <summary>Jade in gold between two leaves.</summary>
     static MeshSketch Clasp(Tailor tailor, Dyes dyes)
     {
         var place = tailor.Figure.Front(0, 1.482f, 0.038f);
@@ -138,7 +132,6 @@ sealed partial record Robe
         return Mirror(tailor, dyes);
     }
 
-    /// <summary>A polished disc that turns evil away, over the heart.</summary>
     MeshSketch Mirror(Tailor tailor, Dyes dyes)
     {
         const float Leaning = 12;                                            // degrees, as the breast does over a slim waist
@@ -147,7 +140,7 @@ sealed partial record Robe
             new(0.036f, 0.008f), new(0.029f, 0.009f), new(0.022f, 0.008f), new(0.017f, 0.007f), new(0.015f, 0.011f), new(0.010f, 0.014f),
             new(0, 0.016f)], 48).Bend(static point =>
         {
-            // Eight petals around its middle.
+            // The mirror has eight petals around its middle.
             var (radius, round) = (new Vector2(point.X, point.Z).Length(), MathF.Atan2(point.Z, point.X));
             var high = 0.004f * Ease.Step(0.016f, 0.024f, radius) * Ease.Step(0.048f, 0.040f, radius);
             return point with { Y = point.Y + high * MathF.Cos(8 * round) };

@@ -5,10 +5,12 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
-    /// <summary>Where it is closed, at the man's height.</summary>
+    /// <summary>The man's height in metres at which the belt is closed.</summary>
     const float Knot = 1.100f;
 
-    /// <summary>A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.</summary>
+    /// <summary>
+    /// A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.
+    /// </summary>
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
         var (figure, isLeather) = (tailor.Figure, Sash is Leather or Black);
@@ -33,17 +35,16 @@ sealed partial record Robe
         var bow = Bow(Vector3.UnitZ).Move(knot);
         foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
         {
-            var length = Math.Min(longest, 1.05f - Hem - x);                         // it never shows below the hem
+            var length = Math.Min(longest, 1.05f - Hem - x);                         // an end never reaches below the hem
             var end = tailor.Strip([new(knot.X + x * 0.4f, Knot - 0.01f, knot.Z), new(knot.X + x * 1.3f, Knot - length * 0.45f, knot.Z + 0.024f),
                 new(knot.X + x * 2.2f, Knot - length, knot.Z + 0.046f)], 0.040f, 0.005f);
-            bow.Add(x < 0 ? end : end.Fine());                                       // from afar one is seen
+            bow.Add(x < 0 ? end : end.Fine());                                       // from afar one end is enough
         }
         bow.Smooth(60).Wear(Pattern.Weave, dyes[Sash]);
         if (Cloth == Pattern.Brocade) bow.Add(Brooch(dyes).Move(knot + new Vector3(0, 0, 0.012f)));
         return belt.Add(bow.Bind(figure.Rig["Sash"]));
     }
 
-    /// <summary>Jade in a beaded ring of gold, which holds the knot of a noble sash.</summary>
     static MeshSketch Brooch(Dyes dyes)
     {
         var ring = MeshSketch.Lathe([new(0.0215f, 0), new(0.0225f, 0.004f), new(0.0185f, 0.007f), new(0.0150f, 0.004f)], 14);
@@ -54,12 +55,12 @@ sealed partial record Robe
             .Turn(Vector3.UnitX, 90).Scale(1, 0.86f, 1).Fine();
     }
 
-    /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>
+    /// <summary>Cloth that is wound around the waist three times.</summary>
     static MeshSketch Wound(Figure figure, float from, float to, float thick)
     {
         const int Rings = 10, Points = 24;
         return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
-            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // its edges are round
+            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // the cloth's edges are round
             var wound = MathF.Abs(MathF.Sin((3 * up + 0.22f * MathF.Sin(round * 2 * MathF.PI + 0.7f)) * MathF.PI));
             return figure.Trunk(round, from + (to - from) * up, thick - 0.007f + 0.008f * MathF.Sqrt(wound) - (ring is 0 or Rings ? 0.006f : 0));
         }).ToArray())], startCap: false, endCap: false).Smooth(80).Bind(figure.TrunkShares);
@@ -67,7 +68,6 @@ sealed partial record Robe
 
     Dye Cord => Trim == Sash ? Accent : Trim;
 
-    /// <summary>Two loops beside a knot, which lie on the body.</summary>
     static MeshSketch Bow(Vector3 outwards)
     {
         var bow = MeshSketch.Sphere(1, 7, 4).Scale(0.015f, 0.019f, 0.013f).Move(outwards * 0.004f);
@@ -81,7 +81,7 @@ sealed partial record Robe
         return bow.Fine();
     }
 
-    /// <summary>The sash's long ends, knotted at the back: whoever runs has them fly behind him.</summary>
+    /// <summary>The sash's long ends, knotted at the back, which fly behind a runner.</summary>
     MeshSketch Ribbons(Tailor tailor, Dyes dyes)
     {
         var figure = tailor.Figure;
@@ -117,7 +117,7 @@ sealed partial record Robe
         return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
     }
 
-    /// <summary>What a leather belt is bound and closed with: a metal edge above and below, a row of plates, and a boss in a ring.</summary>
+    /// <summary>The metal parts of a leather belt.</summary>
     MeshSketch Fittings(Tailor tailor, Dyes dyes, float above)
     {
         var figure = tailor.Figure;

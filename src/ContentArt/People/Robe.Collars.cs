@@ -5,12 +5,11 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
-    /// <summary>How many collars lie over the one at the neck.</summary>
+    /// <summary>The number of collars over the one at the neck.</summary>
     int Inmost => Cloth == Pattern.Brocade ? 2 : 1;
 
     /// <summary>
-    /// One collar within the other, three of them on silk. All stand around the neck and lie down on the chest, where the wearer's left
-    /// lapel covers the right one; the outer one runs on to the hip.
+    /// The collars, one within the other, three of them on silk. The wearer's left lapel covers the right one, and the outer one runs on to the hip.
     /// </summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes)
     {
@@ -29,7 +28,7 @@ sealed partial record Robe
         return collars;
     }
 
-    /// <summary>Under armour a long cloth is wound around the neck, each turn a little aslant, and tucked in at the breast.</summary>
+    /// <summary>The cloth around the neck that is worn under armour.</summary>
     static MeshSketch Neckcloth(Figure figure)
     {
         const int Rings = 20, Points = 40;
@@ -42,7 +41,7 @@ sealed partial record Robe
         return cloth.Smooth(80).Paint(static corner => SkinLight.InFold(0.9f - 1.1f * Fullness(corner.TexCoord.X, corner.TexCoord.Y)))
             .Bind(figure.TrunkShares);
 
-        // Between 0 where two turns meet and 1.
+        // The height of the cloth, from 0 where two turns meet to 1.
         static float Fullness(float round, float up)
         {
             var aslant = 0.34f * MathF.Sin(round * 2 * MathF.PI + 0.5f) + 0.12f * MathF.Sin(round * 6 * MathF.PI);
@@ -50,11 +49,11 @@ sealed partial record Robe
         }
     }
 
-    /// <summary>One side of a collar, from the nape over the neck's side and the chest; a side of 1 is the left one.</summary>
-    /// <param name="within">How many others lie over it.</param>
+    /// <summary>One side of a collar, from the nape over the neck's side and the chest.</summary>
+    /// <param name="within">The number of collars over this one.</param>
     MeshSketch Lapel(Tailor tailor, float side, int within, int stations)
     {
-        // Each shows a finger's breadth above the one that lies over it.
+        // A collar shows a finger's breadth above the one that lies over it.
         var (figure, inwards) = (tailor.Figure, 0.0115f * within);
         var above = 0.0205f - 0.0036f * within + (side > 0 ? 0.005f : 0);
         var close = 0.004f + 0.006f * within;                                // its upper edge leans on the neck
@@ -83,7 +82,7 @@ sealed partial record Robe
         var edges = Enumerable.Range(0, rings[0].Length).Select(edge => Tailor.Curve([.. rings.Select(ring => ring[edge])], steps: 3)).ToArray();
         var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false,
             endCap: false, isClosed: false);
-        // Whoever looks past the neck sees the inner side of the inmost one, down to the shoulders.
+        // The inner side of the inmost collar, down to the shoulders, which is seen past the neck.
         if (within == Inmost)
             lapel.Add(MeshSketch.Loft([.. Enumerable.Range(0, 13).Select(i => new[] { edges[3][i], edges[0][i] - new Vector3(0, 0.035f, 0) })],
                 startCap: false, endCap: false, isClosed: false));

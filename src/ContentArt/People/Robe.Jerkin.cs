@@ -4,12 +4,12 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
-    /// <summary>Metres from the shoulder to where its short sleeves end, and how thick it lies over the robe.</summary>
+    /// <summary>Metres from the shoulder to the end of the jerkin's short sleeves, and from the robe to the jerkin.</summary>
     const float JerkinSleeve = 0.150f, JerkinThick = 0.005f;
 
     /// <summary>
-    /// A second garment without sleeves over the robe: of another colour, darker over the shoulders, open at the front, with broad edges. It is the same cloth, dyed anew
-    /// and lifted, so that it never slips into what is below it.
+    /// The jerkin: a second garment over the robe, open at the front. It is the robe's own cloth, dyed anew and lifted, so that it never slips into
+    /// what is below it.
     /// </summary>
     MeshSketch Jerkin(Tailor tailor, Dyes dyes, MeshSketch shirt)
     {
@@ -26,7 +26,8 @@ sealed partial record Robe
             {
                 corner.Color *= isYoke ? yoke : cloth;
                 var inside = Math.Min(corner.Position.Y - figure.Height(1.15f), figure.Height(1.49f) - corner.Position.Y);
-                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));     // neither through the sash nor out of the collar
+                // neither through the sash nor out of the collar
+                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));
             }
         }
 
@@ -44,6 +45,6 @@ sealed partial record Robe
         Engine.Color Instead(Engine.Color dye) => new(dye.R / below.R, dye.G / below.G, dye.B / below.B);
     }
 
-    /// <summary>Metres from the middle line to its edges.</summary>
+    /// <summary>Metres from the middle line to the jerkin's edges.</summary>
     static float Edge(bool ofWoman) => ofWoman ? 0.070f : 0.086f;
 }

@@ -9,7 +9,7 @@ enum Shoulder { Plain, Caps, Plates, Horns, Wings, CloudCollar, FurCollar, Mantl
 
 enum Chest { Plain, Vest, Plates, Mirror }
 
-/// <summary>What is worn over the skirt of a robe.</summary>
+/// <summary>The garments over the skirt of a robe.</summary>
 [Flags]
 enum Over
 {
@@ -30,13 +30,13 @@ enum Over
     /// <summary>A coat without sleeves, whose upper part lies over the robe.</summary>
     Jerkin = 16,
 
-    /// <summary>Below the coat only a short skirt, so that it opens over the legs.</summary>
+    /// <summary>Below the coat only a short skirt, so that the coat opens over the legs.</summary>
     Slit = 32,
 }
 
-/// <summary>One upper garment: what it is dyed with and how its parts are cut. The table is the whole wardrobe.</summary>
-/// <param name="Hem">The man's height at which the tails end; 0.9 has none.</param>
-/// <param name="Second">What the cloth over it is dyed with.</param>
+/// <summary>One upper garment, by its dyes and the cut of its parts. The table is the whole wardrobe.</summary>
+/// <param name="Hem">The man's height in metres at which the tails end; 0.9 has none.</param>
+/// <param name="Second">The dye of the cloth over it.</param>
 sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Trim, Sleeve Sleeve, float Hem,
     Pattern Cloth = Pattern.Weave, Shoulder Shoulder = Shoulder.Plain, Chest Chest = Chest.Plain, Over Over = Over.None, Dye Second = Deep)
 {
@@ -65,8 +65,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     ];
 
     /// <summary>
-    /// The same as a people wears it: white with wide sleeves on the river; dark, close to the body and slit up to the hips on the
-    /// moor; leather and fur over short skirts in the mountains.
+    /// The robe as a people wears it: white with wide sleeves on the river; dark, close to the body and slit up to the hips on the moor; leather and
+    /// fur over short skirts in the mountains.
     /// </summary>
     public Robe Of(int tribe) => tribe switch
     {
@@ -86,14 +86,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         _ => this,
     };
 
-    /// <summary>The robe of those who climb and fight in it: it ends at the knees, and a belt of leather holds it.</summary>
+    /// <summary>The robe cut for climbing and fighting: it ends at the knees, and a leather belt holds it.</summary>
     Robe Short => this with
     {
         Sleeve = Sleeve.Wrapped, Hem = Math.Max(Hem, 0.47f), Main = Unbleached(Main, Deep), Second = Unbleached(Second, Leather),
         Under = Unbleached(Under, Black), Sash = Sash is Tribe or Deep or White ? Leather : Sash,
     };
 
-    /// <summary>The robe without embroidery: nobody sews for outcasts.</summary>
+    /// <summary>The robe without embroidery, as outcasts wear it.</summary>
     public Robe Plain => this with { Cloth = Pattern.Weave, Over = Over & ~Over.Bands };
 
     static Dye Unbleached(Dye dye, Dye instead) => dye == White ? instead : dye;
@@ -108,18 +108,18 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
     bool HasTails => Hem < 0.88f;
 
-    /// <summary>Whether it is worn to fight in: then bracers guard the forearms.</summary>
+    /// <summary>Whether the robe is made to fight in, and so comes with bracers.</summary>
     bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings or Shoulder.FurCollar or Shoulder.Mantle;
 
     Pattern Cut(Pattern piece) => Cloth == Pattern.Brocade ? piece + (Pattern.RichBodice - Pattern.Bodice) : piece;
 
-    /// <summary>Trunk and arms: one piece of cloth, and what shows below its sleeves.</summary>
+    /// <summary>Trunk and arms in one piece of cloth, with the skin that shows below the sleeves.</summary>
     MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
         var (upper, middle) = ((0.070f, 0.051f, 0f), (0.135f, 0.047f, 0f));
 
-        // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
+        // Inside a loose sleeve the arm begins below the elbow, which would come through otherwise when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
         var forearm = tailor.Sleeves((elbow + (isInside ? 0.085f : 0.045f), isInside ? 0.024f : 0.040f, 0),
             (elbow + 0.10f, isInside ? 0.036f : 0.042f, 0),
@@ -151,7 +151,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
-        // Where a sleeve falls open one sees its silk, which is as finely rounded as the cloth, or that would come through.
+        // The silk lining of a sleeve, as finely rounded as the cloth, or it would come through.
         MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) =>
             tailor.Sleeves(sleeve).Smooth(180).Round().Bind(tailor.Figure.SleeveShares).Flip().Smooth(80)
             .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], dyes.Tribe, 0.35f)).Fine().LitFrom(0.5f);
@@ -165,7 +165,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
         }
 
-        // Silk takes its second colour towards the wrists, and at the sides above the belt, which makes a waist slim.
+        // The share of silk's second colour at a place: towards the wrists, and at the sides above the belt, which makes a waist slim.
         float RunOut(Vector3 place)
         {
             var (figure, aside) = (tailor.Figure, MathF.Abs(place.X));
@@ -174,14 +174,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             return Math.Max(atWaist, isInside ? Ease.Step(elbow - 0.10f, wrist + 0.01f, figure.AlongArm(place)) * Ease.Step(0.17f, 0.21f, aside) : 0);
         }
 
-        // It ends within the neck, falls over the belt and stands off below it.
+        // Metres from the skin to the shirt at a height: it ends within the neck, falls over the belt and stands off below it.
         static float AboveSkin(float height) => 0.009f - 0.25f * Math.Max(height - 1.45f, 0) - 0.6f * Math.Max(height - 1.494f, 0)
             + 0.24f * Math.Max(1 - height, 0) + Slack(height);
     }
 
-    /// <summary>How much farther from the body a shirt lies that is drawn up through the belt and hangs over it.</summary>
+    /// <summary>Metres by which a shirt lies farther from the body where it hangs over the belt.</summary>
     static float Slack(float height) => 0.009f * MathF.Exp(-MathF.Pow((height - 1.195f) / 0.026f, 2));
 
-    /// <summary>How high the border of a hem is.</summary>
+    /// <summary>Metres of the height of a hem's border.</summary>
     const float Border = 0.045f;
 }

@@ -7,8 +7,7 @@ namespace Vantor.ContentArt.People;
 static class Rounding
 {
     /// <summary>
-    /// The same with every triangle cut into four, which bulge as the normals at its corners tell. Smooth it before; edges that are sharp
-    /// then come apart.
+    /// The mesh with every triangle cut into four, which bulge as the normals at its corners tell. Smooth it before; sharp edges come apart.
     /// </summary>
     public static MeshSketch Round(this MeshSketch mesh)
     {

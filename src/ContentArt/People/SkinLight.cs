@@ -2,17 +2,19 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>How bodies are shaded: light enters skin, so that its hollows are warm and never black. What is deep in cloth still sees the sky, and is a little blue.</summary>
+/// <summary>
+/// The shade on bodies. Light enters skin, so its hollows are warm and never black; deep folds of cloth still see the sky, and are a little blue.
+/// </summary>
 static class SkinLight
 {
-    /// <summary>The opacity of bare skin. It gleams the least of all that gleams, and is known by that, also to the window.</summary>
+    /// <summary>The opacity of bare skin, by which the shader knows it. It gleams the least of all that gleams.</summary>
     public const float Opacity = 0.96f;
 
-    /// <summary>Metres that the rays reach which tell how much of the sky a place sees.</summary>
+    /// <summary>Metres of the rays that tell how much of the sky a place sees.</summary>
     const float Reach = 0.22f;
 
-    /// <param name="obstacles">What throws shade, if not the body alone.</param>
-    /// <param name="whole">The whole body, if this is only what is seen of it.</param>
+    /// <param name="obstacles">The triangles that throw shade, if not those of the body alone.</param>
+    /// <param name="whole">The whole body, if this is only its visible part.</param>
     public static MeshSketch Shade(this MeshSketch body, RayTree? obstacles = null, RayTree? whole = null)
     {
         var lit = new Engine.Color[body.Corners.Length];
@@ -31,11 +33,11 @@ static class SkinLight
         return body;
     }
 
-    /// <summary>The light on cloth that lies so deep in a fold, up to 1.</summary>
+    /// <summary>The light on cloth at a depth in its folds, from 0 to 1.</summary>
     public static Engine.Color InFold(float depth) => new(1.05f - 0.44f * depth, 1.05f - 0.38f * depth, 1.05f - 0.26f * depth);
 
     /// <summary>
-    /// Lets cloth see the sky from some metres over it: what lies nearer darkens nothing. A collar's shade would else run over half a chest,
+    /// Lets cloth see the sky from some metres over it, so that nothing nearer darkens it. Otherwise a collar's shade would run over half a chest,
     /// and a sleeve's silk be black.
     /// </summary>
     public static MeshSketch LitFrom(this MeshSketch cloth, float metres)

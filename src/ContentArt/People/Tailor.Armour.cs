@@ -14,7 +14,7 @@ sealed partial class Tailor
         return isLeft ? point : point with { X = -point.X };
     }
 
-    /// <summary>From the neck's side to where each plate of a shoulder guard ends: metres along the arm, and from its axis.</summary>
+    /// <summary>The ends of each plate of a shoulder guard, from the neck's side on: metres along the arm, and from its axis.</summary>
     static readonly (float Along, float Radius)[][] shoulderPlates =
     [
         [(-0.078f, 0.018f), (-0.066f, 0.036f), (-0.044f, 0.052f), (-0.012f, 0.064f), (0.024f, 0.070f), (0.050f, 0.071f)],
@@ -22,8 +22,8 @@ sealed partial class Tailor
         [(0.074f, 0.060f), (0.104f, 0.0655f), (0.128f, 0.0665f)],
     ];
 
-    /// <summary>A dome over each shoulder and plates below it that slide over each other when the arm rises; and the rolled edge of each.</summary>
-    /// <param name="sweep">How far their edges sweep outwards, in metres.</param>
+    /// <summary>A dome over each shoulder with plates below it, which slide over each other when the arm rises, and their rolled edges.</summary>
+    /// <param name="sweep">Metres by which the edges sweep outwards.</param>
     public (MeshSketch Plates, MeshSketch Edges) ShoulderGuards(int tiers, float sweep = 0)
     {
         const int Half = 6;
@@ -35,7 +35,7 @@ sealed partial class Tailor
         {
             var (cuts, share) = (shoulderPlates[tier], 0.4f + tier * 0.25f);
             Vector3[] Line((float Along, float Radius) cut, float above) => [.. Enumerable.Range(-Half, 2 * Half + 1).Select(step => {
-                // Each ends in a round lobe, and clings to the arm at its sides.
+                // Each plate ends in a round lobe, and clings to the arm at its sides.
                 var (aside, down) = (step / (float)Half, Math.Max((cut.Along - cuts[0].Along) / (cuts[^1].Along - cuts[0].Along), 0));
                 return OverShoulder(cut.Along - 0.026f * down * MathF.Pow(MathF.Abs(aside), 2.6f), -aside * Reach,
                     (cut.Radius + sweep * down * down * (1 - aside * aside) + above) * slim, isLeft: true);
@@ -47,7 +47,10 @@ sealed partial class Tailor
         return (plates.Double(figure.Rig), edges.Double(figure.Rig));
     }
 
-    /// <summary>Columns of a cuirass all around, and the man's height at which each quarter of it ends, from breastbone or spine to below the arm.</summary>
+    /// <summary>
+    /// The columns of a cuirass all around, and the man's heights in metres at which each quarter of it ends, from breastbone or spine to below the
+    /// arm.
+    /// </summary>
     const int CuirassColumns = 32;
     static readonly float[] cuirassTops = [1.392f, 1.400f, 1.430f, 1.458f, 1.464f, 1.436f, 1.390f, 1.338f, 1.318f];
 
@@ -79,6 +82,6 @@ sealed partial class Tailor
         var collar = column is > Quarter and < 3 * Quarter ? 0.005f * (1 - (float)toSide / Quarter) : 0;
         var up = height(cuirassTops[toSide]);
         var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Ease.Step(1.20f, 1.36f, up);
-        return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
+        return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);       // the robe's collar and sleeves lie below the cuirass
     })];
 }

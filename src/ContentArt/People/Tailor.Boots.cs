@@ -5,10 +5,12 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>One cut through a foot: its highest and its lowest point, each by height and way ahead of the ankle, and half its width.</summary>
+    /// <summary>
+    /// One cut through a foot: the heights of its highest and its lowest point, their metres ahead of the ankle, and half the width.
+    /// </summary>
     readonly record struct FootCut(float TopHeight, float TopAhead, float LowHeight, float LowAhead, float HalfWidth);
 
-    /// <summary>From below the knee, where a boot is as wide as the calf, to the ankle.</summary>
+    /// <summary>The cuts of a boot from below the knee, where it is as wide as the calf, to the ankle.</summary>
     static readonly FootCut[] shaft =
     [
         new(0.385f, 0.078f, 0.385f, -0.056f, 0.058f), new(0.320f, 0.062f, 0.315f, -0.060f, 0.052f),
@@ -22,7 +24,7 @@ sealed partial class Tailor
         new(0.440f, 0.113f, 0.440f, -0.046f, 0.066f),
     ];
 
-    /// <summary>From the ankle, around the heel and on to the tips of the toes.</summary>
+    /// <summary>The cuts of a shoe from the ankle around the heel to the tips of the toes.</summary>
     static readonly FootCut[] foot =
     [
         new(0.128f, 0.036f, 0.118f, -0.048f, 0.036f), new(0.104f, 0.050f, 0.074f, -0.060f, 0.036f),
@@ -31,18 +33,18 @@ sealed partial class Tailor
         new(0.036f, 0.214f, 0.020f, 0.212f, 0.016f),
     ];
 
-    /// <summary>Half the width of a sole at distances from the ankle.</summary>
+    /// <summary>Metres of half the width of a sole, at metres ahead of the ankle.</summary>
     static readonly (float Ahead, float HalfWidth)[] sole =
         [(-0.066f, 0.018f), (-0.050f, 0.032f), (0.010f, 0.034f), (0.100f, 0.046f), (0.170f, 0.041f), (0.213f, 0.017f)];
 
-    /// <summary>What is on the feet, with its soles: boots from below the knee, shoes from the ankle, sandals below it.</summary>
+    /// <summary>Footwear with its soles: boots from below the knee, shoes from the ankle, sandals below it.</summary>
     public MeshSketch Shoes(Footwear kind, Pattern pattern, Color dye, Color soleDye)
     {
         const int Points = 10;
         var cuts = kind switch { Footwear.Boots or Footwear.Greaves => [.. shaft, .. foot], Footwear.Sandals => foot[1..], _ => foot };
         var upper = MeshSketch.Loft([.. cuts.Select(cut => Enumerable.Range(0, Points).Select(point =>
         {
-            // Counter-clockwise seen from the toes, flatter below than above.
+            // Points run counter-clockwise seen from the toes. The foot is flatter below than above.
             var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
             var wide = MathF.CopySign(MathF.Pow(MathF.Abs(sin), cos < 0 ? 0.6f : 0.9f), sin);
             var up = (1 + cos) / 2;
@@ -57,7 +59,7 @@ sealed partial class Tailor
         static float Tip(float ahead) => Math.Max(ahead - 0.15f, 0) * 0.12f;
     }
 
-    /// <summary>What is bound around the shaft of a boot, from one of the man's heights down to another.</summary>
+    /// <summary>A band around the shaft of a boot, from one of the man's heights down to another.</summary>
     public MeshSketch BootBand(float top, float bottom, float thick = 0.0065f)
     {
         const float Bevel = 0.004f;
@@ -91,7 +93,7 @@ sealed partial class Tailor
         return MeshSketch.Loft([.. rings], startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Double().Bind(figure.LegShares);
     }
 
-    /// <summary>A point of the left foot or the calf above it, from where it lies beside and ahead of the ankle.</summary>
+    /// <summary>A point of the left foot or the calf above it, by metres beside and ahead of the ankle.</summary>
     Vector3 OnFoot(float aside, float height, float ahead)
     {
         var ankle = figure.Rig.Joint("L Foot");

@@ -5,32 +5,33 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>The man's height at which clothes are girded: over the hips, where a body is slimmest.</summary>
+    /// <summary>The man's height in metres at which clothes are girded: over the hips, where a body is slimmest.</summary>
     public const float Waist = 1.085f;
 
-    /// <summary>How many folds a skirt falls in all around.</summary>
+    /// <summary>The number of a skirt's folds all around.</summary>
     const int Folds = 9;
 
     /// <summary>The share of their depth by which folds stand out over the cloth between them; by the rest they sink in.</summary>
     const float Bulging = 0.15f;
 
-    /// <summary>How far round from the spine lies the last panel beside the loose one before the legs.</summary>
+    /// <summary>The share of the way round from the spine to the last panel beside the loose one before the legs.</summary>
     const float Slit = 0.5f - 1f / Figure.Panels;
 
     /// <summary>
-    /// Cloth that falls from the belt around both legs: close over the hips, then ever wider, in folds that are narrow at the belt and
-    /// broad at the hem. Whatever is cut by the same rule lies over it without touching, fold over fold.
+    /// Cloth that falls from the belt around both legs: close over the hips, then ever wider, in folds. Cloth of the same rule lies over it without
+    /// touching, fold over fold.
     /// </summary>
-    /// <remarks>What hangs before the legs follows its own panel as a whole; what comes round from behind ends beside it.</remarks>
-    /// <param name="fromRound">Where it begins, from 0 at the spine over the right side to 0.5 at the front; below 0 lies the left side.</param>
-    /// <param name="top">The man's heights between which it falls.</param>
-    /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
-    /// <param name="seam">How thick its lower edge is, which is turned over; 0 where other cloth goes on.</param>
-    /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there. What hangs loose is as much narrower at the belt.</param>
+    /// <remarks>Cloth before the legs follows its own panel as a whole; cloth that comes round from behind ends beside it.</remarks>
+    /// <param name="fromRound">The share of the way round where it begins: 0 at the spine, 0.5 at the front; below 0 lies the left side.</param>
+    /// <param name="top">The man's height in metres where it begins to fall.</param>
+    /// <param name="folds">How deep the folds are: 1 as a skirt's, 0 for stiff cloth.</param>
+    /// <param name="seam">Metres of the thickness of its lower edge, which is turned over; 0 where other cloth goes on.</param>
+    /// <param name="opening">How far its edges have swung back at the ground, as a share of their way from the spine.</param>
     public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1,
         float opening = 0, float seam = 0)
     {
-        const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
+        // all layers follow the bones as the lowest one does, or it would come through
+        const float Below = 0.016f;
         var isLoose = MathF.Abs(fromRound + toRound - 1) < 0.01f;
         var turned = seam > 0 ? 1 : 0;
         rings += turned;
@@ -47,7 +48,7 @@ sealed partial class Tailor
                 var fall = Math.Max(Figure.Hips - height, 0);
                 var round = fromRound + (toRound - fromRound) * across;
 
-                // The edges of what is open lie smooth, so that one sees what is embroidered there.
+                // The edges of open cloth lie smooth, so that one sees the embroidery there.
                 var smooth = opening == 0 || isLoose ? 1
                     : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
                 round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
@@ -68,11 +69,11 @@ sealed partial class Tailor
         }
         return cloth.Texture(corner => corner.TexCoord with { Y = ShareOf((int)MathF.Round(corner.TexCoord.Y * (rings - 1))) }).Smooth(80);
 
-        // Closest around the hips, where it bends.
+        // Rings are closest around the hips, where the cloth bends.
         float ShareOf(int ring) => 1 - MathF.Pow(1 - (float)Math.Max(ring - turned, 0) / (rings - 1 - turned), 1.3f);
     }
 
-    /// <summary>A place over a falling skirt. What lies in a fold is drawn up by it.</summary>
+    /// <summary>A place over a falling skirt. Cloth in a fold is drawn up by it.</summary>
     Vector3 Hanging(float round, float height, float above, float fold)
     {
         // All layers are gathered below one belt.
@@ -82,15 +83,15 @@ sealed partial class Tailor
         return figure.BelowBelt(round, height, above * close * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.040f * fold * fall * fall);
     }
 
-    /// <summary>How far behind the body's middle a skirt reaches at one of the man's heights, and so much farther.</summary>
+    /// <summary>Metres from the body's middle back to a skirt at one of the man's heights, and to cloth some metres above it.</summary>
     public float Behind(float height, float above) => Hanging(0, height, above, 0).Z;
 
-    /// <summary>How deep folds are at most, in metres.</summary>
+    /// <summary>Metres of the deepest folds at a distance below the belt.</summary>
     float DepthAt(float fall) => figure.Fullness * (0.008f + 0.115f * fall / (0.25f + fall));
 
     /// <summary>
-    /// How deep cloth lies in its folds, up to 1. Each is a narrow crease below the belt that opens towards the hem, softer on one side than on the
-    /// other. None is as wide or as deep as the next, and the weaker ones begin far below the belt.
+    /// The depth of a place in the folds, up to 1. Each is a narrow crease below the belt that opens towards the hem; none is as wide or as deep as
+    /// the next, and the weaker ones begin far below the belt.
     /// </summary>
     static float FoldAt(float round, float fall)
     {

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>A thick soft ruff that lies around the neck and over the shoulders, and meets low on the breast.</summary>
+    /// <summary>A thick soft ruff around the neck and over the shoulders.</summary>
     public MeshSketch FurCollar(float above, Color dye)
     {
         Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
@@ -19,10 +19,7 @@ sealed partial class Tailor
             .Add(Tufts(Hide(5, 11)).Fine().WearFolded(Pattern.Strands, dye)).Bind(figure.TrunkShares);
     }
 
-    /// <summary>
-    /// Tufts of single hairs that rise out of a hide and bow outwards, dark where they grow and light at their tips. They take the light
-    /// as the hide does, so that all of them are one round shape.
-    /// </summary>
+    /// <summary>Tufts of single hairs on a hide. They are shaded as the hide is, so that all of them are one round shape.</summary>
     static MeshSketch Tufts(MeshSketch hide)
     {
         var (fur, chance) = (new MeshSketch(), new Random(4));
@@ -30,7 +27,7 @@ sealed partial class Tailor
         foreach (var (place, normal) in roots)
         {
             var outwards = new Vector3(place.X, 0, place.Z + 0.02f).Normalized();
-            if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.35f) continue;             // nobody sees what lies on the cloth
+            if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.35f) continue;             // nobody sees hair on the hide's underside
             var combed = outwards - 0.7f * Vector3.UnitY + 1.1f * new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f);
             combed = (combed - normal * Vector3.Dot(combed, normal)).Normalized();
             var (rising, length) = (0.35f + 0.65f * chance.NextSingle(), 0.036f + 0.020f * chance.NextSingle());
@@ -42,7 +39,7 @@ sealed partial class Tailor
                 return [middle - wide * side, middle + wide * side];
             }
             var tuft = MeshSketch.Loft([Cut(0, 1), Cut(0.55f, 1), Cut(1.15f, 0.35f)], startCap: false, endCap: false, isClosed: false);
-            if (rising > 0.7f) tuft.Add(tuft.Copy().Flip());                  // against the light one sees them from below
+            if (rising > 0.7f) tuft.Add(tuft.Copy().Flip());                  // seen from below against the light
             foreach (ref var corner in tuft.Corners) corner.Normal = (normal + 0.5f * corner.TexCoord.Y * combed).Normalized();
             fur.Add(tuft);
         }

@@ -5,15 +5,15 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>Points around a sleeve, and around the hole in the trunk that it is sewn into.</summary>
+    /// <summary>The number of points around a sleeve, and around the hole in the trunk that it is sewn into.</summary>
     public const int SleevePoints = 10;
 
     const int HalfRound = 8, Side = HalfRound / 2, ArmpitRing = 6;
 
-    /// <summary>Where a shirt can begin whose lower part nobody sees.</summary>
+    /// <summary>The first ring of a shirt whose lower part is hidden by a belt or a cuirass.</summary>
     public const int BeltRing = 2, CuirassRing = 5;
 
-    /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
+    /// <summary>The heights of the trunk's rings in metres of the man; the sleeves are set in between the armpit and the shoulder's top.</summary>
     static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.245f, 1.315f, 1.385f, 1.432f, 1.468f, 1.490f, 1.503f];
 
     /// <summary>
@@ -37,7 +37,8 @@ sealed partial class Tailor
         Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
             .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
         var sleeves = SleeveRings(profile);
-        var cuff = (figure.UpperArm + figure.Forearm) * (profile[^1].Along < figure.UpperArm + 0.12f ? 1.2f : 1);         // what is embroidered there is never cut in two
+        // The embroidery at the cuff is never cut in two.
+        var cuff = (figure.UpperArm + figure.Forearm) * (profile[^1].Along < figure.UpperArm + 0.12f ? 1.2f : 1);
         half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / cuff })
             .Wear(sleeve, dye));
@@ -46,7 +47,7 @@ sealed partial class Tailor
 
         var (wrist, isWide) = (profile[^1].Along, profile[^1].Hang > 0.02f);
 
-        // Rounding cuts each triangle into sixteen, in their order: the trunk's, then the sleeve's, for both sides.
+        // Rounding cuts each triangle into sixteen and keeps their order: the trunk's, then the sleeve's, for both sides.
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
@@ -63,7 +64,7 @@ sealed partial class Tailor
         };
     }
 
-    /// <summary>Halfway between the sleeve's hole and its first cut, the arm's muscle rounds the shoulder.</summary>
+    /// <summary>The ring between the sleeve's hole and its first cut, where the arm's muscle rounds the shoulder.</summary>
     Vector3[] Shoulder(Vector3[] hole, Vector3[] first)
     {
         var joint = figure.Rig.Joint("L UpperArm");
@@ -76,14 +77,14 @@ sealed partial class Tailor
     }
 
     /// <summary>
-    /// A tube around the resting left arm, and the same around the right one. Each cut tells how far it lies from the
-    /// shoulder, its radius around a man's arm, and how far it hangs down below.
+    /// A tube around each resting arm. A cut is given by metres from the shoulder, its radius around a man's arm, and metres that it hangs down
+    /// below.
     /// </summary>
     public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
         MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80)
             .Round().Double().Bind(SharesOf(profile));
 
-    /// <summary>What hangs down from an arm does not follow it as what lies close to it.</summary>
+    /// <summary>The bones of a sleeve: a hanging one follows the arm in another way than a close one.</summary>
     Func<Vector3, BoneShares> SharesOf(ReadOnlySpan<(float Along, float Radius, float Hang)> profile, bool isArmoured = false) =>
         profile[^1].Hang > 0.02f ? point => figure.SleeveShares(point, isArmoured) : point => figure.ArmShares(point, isArmoured);
 
@@ -99,14 +100,14 @@ sealed partial class Tailor
                 var (sin, cos) = MathF.SinCos(share * 2 * MathF.PI);
                 var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 4.4f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
-                var flat = 1 - 0.45f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
+                var flat = 1 - 0.45f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // a hanging sleeve is two flat layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
                     - Vector3.UnitZ * (sin * radius * flat);
             }));
         return rings;
     }
 
-    /// <summary>Points of a sleeve's cut, equally far from each other: a wide one bends everywhere, and its pattern is nowhere stretched.</summary>
+    /// <summary>Points of a sleeve's cut at equal distances, so that a wide one bends everywhere and its pattern is nowhere stretched.</summary>
     static Vector3[] Evenly(Func<float, Vector3> cut)
     {
         const int Steps = 120;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Cuts the pieces that clothes are made of so that they fit a figure and follow its bones.</summary>
+/// <summary>Cuts the pieces of clothes so that they fit a figure and follow its bones.</summary>
 sealed partial class Tailor(Figure figure)
 {
     public Figure Figure => figure;

@@ -20,17 +20,17 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         (White, Gold, Deep),
     ];
 
-    /// <summary>The model numbers of the grades; only the first people's gauntlets count differently.</summary>
+    /// <summary>The model numbers of the grades. Only those of the first people's gauntlets differ.</summary>
     public static int[] Numbers(int tribe, int kind) =>
         tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27, 44]
             : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27, 44];
 
-    /// <summary>Which of its people's three weapons it is, from 1.</summary>
+    /// <summary>The number of this kind among its people's three weapons, from 1.</summary>
     public int Place => kind;
 
     public WeaponKind Kind { get; } = (WeaponKind)((tribe - 1) * 3 + kind - 1);
 
-    /// <summary>How far above the fist the glow of an improved weapon has its middle.</summary>
+    /// <summary>Metres above the fist to the middle of an improved weapon's glow.</summary>
     public float GlowHeight => Kind switch
     {
         WeaponKind.Sword or WeaponKind.Sabre => 0.42f,
@@ -49,7 +49,9 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         return new(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);
     }
 
-    /// <summary>What a blade rests in while it is not at hand: in the sash, or on the back, where a single one hangs by a strap across the chest.</summary>
+    /// <summary>
+    /// The sheath of a weapon that is not in hand: in the sash, or on the back, where a single one hangs by a strap across the chest.
+    /// </summary>
     public MeshSketch Scabbard(int grade, Dyes dyes)
     {
         var (worn, tailor, scabbards) = (Worn.Of(tribe), new Tailor(figure), new MeshSketch());
@@ -72,7 +74,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         return scabbards;
     }
 
-    /// <summary>It hangs from the belt by two cords.</summary>
+    /// <summary>The two cords by which a sheath hangs from the belt.</summary>
     MeshSketch Cords(Vector3 hips, Worn worn)
     {
         var cords = new MeshSketch();
@@ -102,14 +104,14 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         };
     }
 
-    /// <summary>From the upright weapon to the resting fist: the edge lies ahead of the knuckles.</summary>
+    /// <summary>The frame from the upright weapon to the resting fist: the edge lies ahead of the knuckles.</summary>
     public Matrix4x4 InHand(string side)
     {
         var left = Upright(Figure.GripDirection, Figure.ArmDirection, figure.Rig.Joint("L Weapon"));
         return side == "L" ? left : Matrix4x4.CreateScale(-1, 1, 1) * left * Matrix4x4.CreateScale(-1, 1, 1);
     }
 
-    /// <summary>From the upright weapon to one whose tip and edge point somewhere.</summary>
+    /// <summary>The frame from the upright weapon to one whose tip and edge point in given directions.</summary>
     static Matrix4x4 Upright(Vector3 tip, Vector3 ahead, Vector3 place)
     {
         var up = Vector3.Normalize(tip);
@@ -118,7 +120,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         return new(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0, place.X, place.Y, place.Z, 1);
     }
 
-    /// <summary>The points where the glow of an improved weapon hangs, as the bones that hold it see them.</summary>
+    /// <summary>The points where the glow of an improved weapon hangs, in the space of the bones that hold it.</summary>
     public IEnumerable<ModelNode> Glows()
     {
         var sides = Kind switch { WeaponKind.TwinBlades => ["R", "L"], WeaponKind.Lute => ["R", "R"], _ => new[] { "R" } };

@@ -1,7 +1,9 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Where somebody wears his weapon: the place of its grip and the ways of its tip and its edge. A second one hangs on the other side.</summary>
-/// <param name="IsOnHips">Seen from the middle of the hips instead of from between the shoulders.</param>
+/// <summary>
+/// The place where a weapon is worn: that of its grip, and the directions of its tip and its edge. A second one hangs on the other side.
+/// </summary>
+/// <param name="IsOnHips">Whether the place is seen from the middle of the hips instead of from between the shoulders.</param>
 readonly record struct Worn(Vector3 At, Vector3 Tip, Vector3 Edge, bool IsOnHips)
 {
     /// <summary>On the back, the grip over the right shoulder.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A rectangle on the map, by its western, eastern, southern and northern edge.</summary>
+/// <summary>A rectangle on the map, by its western, eastern, southern and northern edge in metres.</summary>
 readonly record struct Area(float West, float East, float South, float North)
 {
     /// <summary>Metres from the nearest edge: above 0 outside, below 0 inside.</summary>

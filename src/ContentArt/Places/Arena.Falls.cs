@@ -3,16 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// What feeds the stream comes down from the galleries in falls as high as a house. They light the walls beside them and the floor, and
-/// whoever fights stands out before them.
-/// </summary>
+/// <summary>The falls that feed the stream, as high as a house. They light walls and floor, so that fighters stand out before them.</summary>
 sealed partial class Arena
 {
-    /// <summary>Degrees from the way between the doors at which they fall, on each side of it.</summary>
+    /// <summary>Degrees from the way between the doors to each fall, on each side of it.</summary>
     static readonly float[] falls = [41, 73.5f, 106.5f, 139];
 
-    /// <summary>Metres: the lip of a trough over the floor, how far it is from the wall, and how wide the fall is there.</summary>
+    /// <summary>Metres of the falls: the height of a trough's lip over the floor, its distance from the wall, and the width there.</summary>
     const float Lip = 17, Out = 4.2f, FallWidth = 4.2f;
 
     static readonly Surface molten = new("Molten fall") { Shader = "Lavafall", IsTwoSided = true };
@@ -49,7 +46,6 @@ sealed partial class Arena
         Vector3 Inside(float fromWall) => new(way.X * (Court - fromWall), Floor, way.Y * (Court - fromWall));
     }
 
-    /// <summary>A channel of stone that juts out of the wall, on a bracket, between two horns.</summary>
     static MeshSketch Trough()
     {
         var trough = MeshSketch.Box(FallWidth + 1.2f, 0.7f, Out).Move(0, Lip - 0.55f, Out / 2 - 0.2f)
@@ -65,14 +61,14 @@ sealed partial class Arena
         return trough.Flat().Of(Stuff.Masonry, new(0.80f, 0.78f, 0.76f));
     }
 
-    /// <summary>A kerb around where it lands.</summary>
+    /// <summary>The kerb around a fall's foot.</summary>
     static MeshSketch Basin() => MeshSketch.Loft([.. new[] { (4.9f, -0.4f), (4.8f, 0.55f), (4.2f, 0.55f), (4.1f, -0.2f) }
         .Select(static cut => MeshSketch.Ring(new(0, cut.Item2, Out), cut.Item1, cut.Item1 * 0.74f, 28))], startCap: false, endCap: false);
 
     static MeshSketch Pool() => MeshSketch.Cap([.. MeshSketch.Ring(new(0, 0.30f, Out), 4.3f, 3.2f, 28)])
         .Texture(static corner => new(corner.Position.X / 7, corner.Position.Z / 7)).Paint(Color.White);
 
-    /// <summary>Molten rock is thick: it comes down in one piece, in folds, and a little narrower where it is quickest.</summary>
+    /// <summary>A fall of molten rock, which is thick and so comes down in one piece.</summary>
     MeshSketch Curtain()
     {
         const int Rows = 16, Columns = 12;
@@ -94,7 +90,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Water leaves the lip in a bow, in strands that part on their way down.</summary>
+    /// <summary>A fall of water, whose strands part on their way down.</summary>
     MeshSketch Strands()
     {
         const int Rows = 14, Count = 13;
@@ -122,7 +118,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Its light in the air behind it, and on the mist over its basin.</summary>
+    /// <summary>The light of a fall in the air behind it, and on the mist over its basin.</summary>
     MeshSketch Gleam()
     {
         var light = new MeshSketch();

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What stands in the hall and over it.</summary>
+/// <summary>The buildings of the hall: walls, vault, floor and what stands on it.</summary>
 sealed partial class Arena
 {
     static Vector2 Outwards(float angle) => new(MathF.Sin(angle), MathF.Cos(angle));
@@ -21,7 +21,7 @@ sealed partial class Arena
         Stand("Far gate", new(0, -YardEnd - 1), North);
     }
 
-    /// <summary>Bays run from one portal to the other on both sides.</summary>
+    /// <summary>Adds the bays of the wall, from one portal to the other on both sides.</summary>
     void AddWalls()
     {
         var (width, places) = Sanctum.Round(Court, bays: 10);
@@ -39,7 +39,7 @@ sealed partial class Arena
         foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
     }
 
-    /// <summary>The colours of whoever is fought here, with the sign of his people.</summary>
+    /// <summary>A banner in the colours of the hall's lord.</summary>
     ModelNode Banner(float wide, float high, Vector3 at)
     {
         var banner = Heraldry.Banner("Cloth", wide, high, look.Banner, seed: 3, emblem: look.Crest);
@@ -47,12 +47,11 @@ sealed partial class Arena
         return banner;
     }
 
-    /// <summary>The radius of the round windows over the portals.</summary>
+    /// <summary>Metres of the radius of the round windows over the portals.</summary>
     const float Rose = 8.6f;
 
     /// <summary>
-    /// Lit air before a round window, brightest at the glass: whoever fights in the middle stands dark before it.
-    /// Its front is +z.
+    /// Lit air before a round window, brightest at the glass, so that fighters in the middle stand dark before it. Its front is +z.
     /// </summary>
     MeshSketch Moonlight()
     {
@@ -64,7 +63,7 @@ sealed partial class Arena
             var half = MathF.Sqrt(Rose * Rose - aside * aside);
             light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
 
-            // From the glass down to the floor.
+            // A corner of the light between the glass and the floor.
             Corner Spot(int edge, float end)
             {
                 var height = float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end);
@@ -75,7 +74,7 @@ sealed partial class Arena
             }
         }
 
-        // The glass itself dazzles.
+        // The glass itself is brightest.
         foreach (var (reach, strength) in new[] { (Rose * 1.3f, 0.45f), (Rose * 2.7f, 0.30f) })
         {
             light.Quad(Glare(-1, -1), Glare(1, -1), Glare(1, 1), Glare(-1, 1));
@@ -88,7 +87,7 @@ sealed partial class Arena
         return light.Cover(beam);
     }
 
-    /// <summary>What falls into the hall from the two windows of a bay. Its front is +z.</summary>
+    /// <summary>The light that falls into the hall from the two windows of a bay. Its front is +z.</summary>
     static MeshSketch Shaft(Color light)
     {
         var shaft = new MeshSketch();
@@ -101,7 +100,7 @@ sealed partial class Arena
         };
     }
 
-    /// <summary>A vault with ribs. Where it broke, the day falls in.</summary>
+    /// <summary>Adds a vault with ribs and a hole, through which the day falls in.</summary>
     void AddDome()
     {
         const int Around = 80, Rings = 32;
@@ -145,7 +144,7 @@ sealed partial class Arena
 
     float Torn(float hole, float turn) => hole * (1 + 0.10f * noise.At(turn * 2, 5));
 
-    /// <summary>Stones that broke but did not fall yet: the vault is thick, and light runs along its torn edge.</summary>
+    /// <summary>The thick edge of the hole in the vault, with light along it.</summary>
     MeshSketch Rim(Vector2 middle, float hole, Func<Vector2, Vector3> vault)
     {
         const int Stones = 96;
@@ -161,22 +160,25 @@ sealed partial class Arena
             stone.Paint(corner => Color.Lerp(new(shade, shade, shade * 1.1f), look.Flame, corner.Position.Z < -0.3f ? 0.55f : 0));
             rim.Add(stone.Turn(Vector3.UnitY, turn * Degrees).Move(spot - new Vector3(0, isLower ? 1.5f : 0.3f, 0)));
         }
-        return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface with { Name = "Rim", IsTwoSided = true }).Mirror();
+        return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface
+            with { Name = "Rim", IsTwoSided = true }).Mirror();
     }
 
-    /// <summary>Over the hole hangs a sun that something dark has covered; its crown burns as the hall does.</summary>
+    /// <summary>Adds a covered sun over the hole, whose crown has the hall's colour.</summary>
     void AddEclipse(Vector3 light, Vector3 hole)
     {
         const int Around = 96;
         const float Disc = 6.2f;
         var (aside, center) = (Vector3.Normalize(Vector3.Cross(light, Vector3.UnitY)), hole - light * 7);
         var across = Vector3.Cross(light, aside);
-        (float Away, float Strength)[] crown = [(Disc * 0.97f, 1), (Disc * 1.06f, 0.95f), (Disc * 1.25f, 0.42f), (Disc * 1.8f, 0.16f), (Disc * 3.4f, 0)];
+        (float Away, float Strength)[] crown = [(Disc * 0.97f, 1), (Disc * 1.06f, 0.95f), (Disc * 1.25f, 0.42f), (Disc * 1.8f, 0.16f),
+            (Disc * 3.4f, 0)];
         var (disc, corona) = (new MeshSketch(), new MeshSketch());
         for (var i = 0; i < Around; i++)
         {
             disc.Triangle(new(center) { Color = new(0.03f, 0.02f, 0.05f) }, Dark(i), Dark(i + 1));
-            for (var ring = 0; ring + 1 < crown.Length; ring++) corona.Quad(Bright(ring, i), Bright(ring, i + 1), Bright(ring + 1, i + 1), Bright(ring + 1, i));
+            for (var ring = 0; ring + 1 < crown.Length; ring++)
+                corona.Quad(Bright(ring, i), Bright(ring, i + 1), Bright(ring + 1, i + 1), Bright(ring + 1, i));
         }
         place.Model("Eclipse", disc.Cover(new Surface("Eclipse") { Shader = "Unlit", IsTwoSided = true }).Mirror()).WithoutShadow();
         place.Model("Corona", corona.Cover(beam).Mirror()).WithoutShadow();
@@ -190,11 +192,12 @@ sealed partial class Arena
         {
             var (away, strength) = crown[ring];
             var flare = ring < 2 ? 1 : 1 + 0.35f * noise.At(i % Around * 0.9f, ring);
-            return new(At(away * flare, i)) { TexCoord = new(0.5f, 0.5f), Color = Color.Lerp(look.Flame, Color.White, ring < 2 ? 0.55f : 0.1f).WithAlpha(strength) };
+            return new(At(away * flare, i)) { TexCoord = new(0.5f, 0.5f),
+                Color = Color.Lerp(look.Flame, Color.White, ring < 2 ? 0.55f : 0.1f).WithAlpha(strength) };
         }
     }
 
-    /// <summary>Lit air: a wide beam, and streaks in it that are as narrow as the cracks above.</summary>
+    /// <summary>The light below the hole: a wide beam, and narrow streaks in it.</summary>
     static MeshSketch Rays(Vector3 light, Vector3 top, float radius)
     {
         var (rays, chance) = (new MeshSketch(), new Random(4));
@@ -205,7 +208,8 @@ sealed partial class Arena
         for (var streak = 0; streak < 9; streak++)
         {
             var (sin, cos) = MathF.SinCos(streak * 2.4f);
-            Add((aside * sin + across * cos) * radius * 0.85f * MathF.Sqrt((streak + 0.5f) / 9), Turned(0.5f * (chance.NextSingle() - 0.5f)), 0.6f + 1.4f * chance.NextSingle(), 0.16f);
+            Add((aside * sin + across * cos) * radius * 0.85f * MathF.Sqrt((streak + 0.5f) / 9), Turned(0.5f * (chance.NextSingle() - 0.5f)),
+                0.6f + 1.4f * chance.NextSingle(), 0.16f);
         }
         return rays.Cover(beam).Mirror();
 
@@ -222,7 +226,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>The sign in the middle, and a stream around the place of the fight with eight that feed it.</summary>
+    /// <summary>Adds the floor with the sign in its middle, and the stream around the place of the fight with eight more that feed it.</summary>
     void AddFloor()
     {
         const float Wide = 1.5f, Feeder = 0.5f;
@@ -251,9 +255,11 @@ sealed partial class Arena
         {
             var turn = Outwards((feeder + 0.5f) * MathF.Tau / 8);
             var side = new Vector2(turn.Y, -turn.X) * Feeder;
-            stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side), Flat(turn * (Stream + Wide) + side));
+            stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side),
+                Flat(turn * (Stream + Wide) + side));
         }
-        foreach (ref var corner in stream.Corners) (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
+        foreach (ref var corner in stream.Corners)
+            (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
         stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : Color.White);
         place.Model("Stream", stream.Cover(look.Channel).Mirror()).WithoutShadow();
         place.Put("Stream", new(0, Floor, 0));
@@ -271,7 +277,7 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
-        // What feeds the stream seeps through the joints, and draws the petals in light.
+        // Light in the joints between the stones, which draws the petals.
         MeshSketch Vein(float half, float strength) => Inlay(Petal, half).Add(Inlay(InnerPetal, half)).Add(Inlay(static _ => Sign + 1, half)).Flip()
             .Paint(corner =>
             {
@@ -279,7 +285,7 @@ sealed partial class Arena
                 return look.Flame.WithAlpha(strength * Math.Clamp(heat, 0.12f, 1));
             });
 
-        // Brass between the stones.
+        // A line of brass between the stones.
         static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
@@ -309,10 +315,11 @@ sealed partial class Arena
         static Corner Spot(float away, int i) => Flat(Outwards(i * MathF.Tau / Around) * away);
 
         static MeshSketch Kerb(float away) => MeshSketch.Loft([.. new[] { (0f, -0.05f), (0.04f, 0.07f), (0.31f, 0.07f), (0.35f, -0.05f) }
-            .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
+            .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))],
+                startCap: false, endCap: false);
     }
 
-    /// <summary>What runs around the place of the fight burns: whoever stands in it is seen before a wall of light.</summary>
+    /// <summary>Adds the fire over the stream, before which fighters are seen as before a wall of light.</summary>
     void AddBlaze()
     {
         const int Around = 72;
@@ -346,10 +353,10 @@ sealed partial class Arena
             """;
     }
 
-    /// <summary>Metres from the middle to the water, which has left an island of the floor.</summary>
+    /// <summary>Metres from the middle to the water around the island in the floor, by the direction.</summary>
     float Shore(float turn) => 8.6f + 3.4f * noise.Cloud(MathF.Sin(turn) * 1.3f + 4, MathF.Cos(turn) * 1.3f, 3);
 
-    /// <summary>The stream has risen: a lake from the walls to the middle, in which people wade. It laps at the stones, and drops fall into it from the vault.</summary>
+    /// <summary>Adds a lake from the walls to the middle, in which people wade.</summary>
     void Flood()
     {
         const int Around = 144;
@@ -368,7 +375,7 @@ sealed partial class Arena
             """);
         place.Put("Drips", new(0, Floor + Level + 0.03f, 0));
 
-        // Where drops fall; none on the island.
+        // Rings of drops that fall into the water; none on the island.
         static string Rings(int away) => $"""
             <ParticleSystem SortingOrder="1" Material="Effects/Ripple.mat" Rate="{away / 3}" StartsFull="True" Facing="Ground" Shape="Ring" Radius="{away}" Speed="0 0" Life="1.8 2.8" Size="1.4 3.4" StartColor="E8FFFFA8">
               <ParticleSystem.SizeOverLife><SizeKey Size="0.1"/><SizeKey At="1"/></ParticleSystem.SizeOverLife>
@@ -385,13 +392,14 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Rock grows over the walls, and hangs from the vault as it does over any water under the ground.</summary>
+    /// <summary>Adds rock over the walls and the vault, as in a cave.</summary>
     void AddCave()
     {
         var chance = new Random(12);
         for (var kind = 1; kind <= 3; kind++)
         {
-            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.16f, 0.24f, 0.27f), new(0.30f, 0.38f, 0.42f), Ease.Step(0, 12, corner.Position.Y)));
+            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.16f, 0.24f, 0.27f), new(0.30f, 0.38f, 0.42f),
+                Ease.Step(0, 12, corner.Position.Y)));
             place.Model($"Dripstone {kind}", crag.Copy().Scale(0.75f, -0.85f, 0.75f)).WithoutShadow();
             place.Model($"Crag {kind}", crag).WithBox(Solid.Obstacle, new(0, 3, 0), new(4.6f, 8, 4.6f));
         }
@@ -405,12 +413,13 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>Two giants of stone beside each door, and pillars with dragons around the court.</summary>
+    /// <summary>Adds two giants of stone beside each door, and pillars with dragons around the court.</summary>
     void AddGuards()
     {
         const float Size = 7.2f, Base = 2.6f;
         var guard = look.Guard.Carve().Scale(Size).Move(0, Base, 0)
-            .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
+            .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)],
+                8).Flat().Of(Stuff.Masonry));
         place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
         Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), [.. look.Guard.Eyes.Select(static eye => eye * Size + new Vector3(0, Base, 0))]);
         foreach (var side in new[] { -1, 1 })
@@ -465,7 +474,7 @@ sealed partial class Arena
 
     static string Hex(Color color) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
 
-    /// <summary>Where the fighters wait, and where a wise man of stone guards what they came for.</summary>
+    /// <summary>Adds the yard where the fighters wait, and the one where a wise man of stone guards what they came for.</summary>
     void AddYards()
     {
         AddBanner("Banner", look.Banner);
@@ -479,7 +488,8 @@ sealed partial class Arena
             foreach (var z in new[] { -75, -61 }) Stand("Banner", new(side * (Yard - 2), z), side * 90 + 180);
         }
         var (body, head) = (Ruin.SageBody(), Ruin.SageHead());
-        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 10, 9));
+        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0),
+            new(9, 10, 9));
         Stand("Sage", new(0, 80), South);
     }
 }

@@ -3,21 +3,21 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What hangs between the pillars, and the light from below that brings all of it out of the dark.</summary>
+/// <summary>The chains and lights between the pillars.</summary>
 sealed partial class Arena
 {
     const int Pillars = 10;
 
-    /// <summary>What burns in the floor lights up whatever stands on it, less and less towards the vault.</summary>
+    /// <summary>The colour of the light from the floor at a height in metres, weaker towards the vault.</summary>
     Color Uplight(float height) =>
         Color.Lerp(Color.Lerp(Color.White, look.Flame, 0.75f), new(0.40f, 0.40f, 0.48f), Ease.Step(0, 15, height));
 
     static float PillarAt(int pillar) => (pillar + 0.5f) * MathF.Tau / Pillars;
 
-    /// <summary>Beside the doors stand giants instead.</summary>
+    /// <summary>Whether a pillar's place is beside a door, where giants stand instead.</summary>
     static bool IsBesideDoor(float angle) => MathF.Abs(MathF.Cos(angle)) > 0.9f;
 
-    /// <summary>Chains that once held whoever is fought here sag from pillar to pillar, with the colours of his people on them.</summary>
+    /// <summary>Adds chains from pillar to pillar, with the colours of the hall's lord on them.</summary>
     void AddChains()
     {
         const float High = 21, Sag = 5.5f, Size = 0.34f;
@@ -41,7 +41,7 @@ sealed partial class Arena
         }
     }
 
-    /// <summary>The slabs on which they fight are worn so smooth that they mirror his fire.</summary>
+    /// <summary>Lets the worn slabs in the middle mirror the light.</summary>
     void Polish() => AddPuddles(new(-Stream, Stream, -Stream, Stream), Floor + 0.045f, point =>
         Ease.Step(Stream - 0.6f, Stream - 2, point.Length()) * Math.Clamp(0.80f + 0.7f * noise.Cloud(point.X / 6, point.Y / 6, 3), 0.25f, 1));
 }

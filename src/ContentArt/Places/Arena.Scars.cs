@@ -2,10 +2,12 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What earlier fights have left in a hall.</summary>
+/// <summary>The remains of earlier fights in a hall.</summary>
 sealed partial class Arena
 {
-    /// <summary>Degrees and metres from the middle, and how far each leans and is turned. The ways from door to door stay free.</summary>
+    /// <summary>
+    /// The relics' places in degrees and metres from the middle, how far each is turned, and its size. The ways from door to door stay free.
+    /// </summary>
     static readonly (string Relic, float Angle, float Away, float Yaw, float Size)[] relics =
     [
         ("Sword", 52, 24, 20, 1.25f), ("Halberd", 64, 27, 130, 1.1f), ("Shield", 46, 27.5f, 200, 1), ("Sword", 112, 26, 250, 1),

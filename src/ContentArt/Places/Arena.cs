@@ -4,28 +4,28 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where raids are fought: a round hall for giants under a broken dome, through which the light falls on whoever stands in the middle. The
-/// fighters wait in its yard until the door sinks, and behind a second one lies what they fight for. Each people has built its own.
+/// The places of raids: a round hall for giants under a broken dome. The fighters wait in its yard until the door sinks, and behind a second one lies
+/// what they fight for. Each people has built its own.
 /// </summary>
 sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 {
-    /// <summary>What one of these halls looks like.</summary>
-    /// <param name="Emblem">The sign on the floor, of a radius.</param>
-    /// <param name="Flame">What burns in its bowls and its statues' eyes.</param>
-    /// <param name="Day">What falls through its windows: of another colour than its lord, so that he stands out before it.</param>
-    /// <param name="Channel">What runs in the floor around the place where they fight.</param>
-    /// <param name="Air">Colours of what drifts in the air, and of the mist near the floor.</param>
+    /// <summary>The look of one hall.</summary>
+    /// <param name="Emblem">The sign on the floor, for a radius.</param>
+    /// <param name="Flame">The light of its bowls and its statues' eyes.</param>
+    /// <param name="Day">The light of its windows: of another colour than its lord, so that he stands out before it.</param>
+    /// <param name="Channel">The surface that runs in the floor around the place of the fight.</param>
+    /// <param name="Air">The colours of specks in the air, and of the mist near the floor.</param>
     public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay,
         Color Banner, Surface Channel, (string Specks, string Mist) Air,
         (string Sun, string Sky, string Ground, string Mist) Light, (string Color, string Tint) Heaven)
     {
-        /// <summary>The giants beside the doors, two metres high, and where their eyes burn.</summary>
+        /// <summary>The giants beside the doors, two metres high, and the places of their eyes.</summary>
         public (Func<MeshSketch> Carve, Vector3[] Eyes) Guard { get; init; } = (() => Colossus.Make(Flame), [Colossus.Eyes]);
 
-        /// <summary>What is sewn on the banners.</summary>
+        /// <summary>The emblem on the banners.</summary>
         public Heraldry.Emblem Crest { get; init; } = Heraldry.Flame;
 
-        /// <summary>Whether crystals grow where else weapons of the fallen stand.</summary>
+        /// <summary>Whether crystals grow where other halls have weapons of the fallen.</summary>
         public bool HasCrystals { get; init; }
 
         public Paints Paints { get; init; } = Paints.Azure;
@@ -43,21 +43,24 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 
     protected override float MapWidth => 300;
 
-    /// <summary>From high above and from the side, so that whoever awaits the fighters has a light half and a dark one.</summary>
+    /// <summary>The sun's direction: from high above and from the side, so that the hall's lord has a light half and a dark one.</summary>
     protected override Vector3 SunTurn => new(52, 292, 0);
 
     protected override string SkyMaterial => $"""<Material Shader="Sky" Color="{look.Heaven.Color}" Tint="{look.Heaven.Tint}"/>""";
 
-    /// <summary>Metres to where one can go, below 0 there: the court, and a yard beyond each door.</summary>
+    /// <summary>Metres to the places where one can go, below 0 there: the court, and a yard beyond each door.</summary>
     static float ToOpen(Vector2 point)
     {
-        var yards = Math.Min(new Area(-Yard, Yard, -YardEnd, -DoorLine - 3).Distance(point), new Area(-Yard, Yard, DoorLine + 3, YardEnd).Distance(point));
+        var yards = Math.Min(new Area(-Yard, Yard, -YardEnd, -DoorLine - 3).Distance(point),
+            new Area(-Yard, Yard, DoorLine + 3, YardEnd).Distance(point));
         return Math.Min(Math.Min(ToCourt(point), yards), new Area(-5, 5, -DoorLine - 4, DoorLine + 4).Distance(point));
     }
 
     static float ToCourt(Vector2 point) => point.Length() - Court;
 
-    float Rocks(Vector2 point) => Ease.Step(0.8f, 9, ToOpen(point) + 1.2f * Ease.Step(0, 3, ToCourt(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (26 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+    float Rocks(Vector2 point) => Ease.Step(0.8f, 9,
+        ToOpen(point) + 1.2f * Ease.Step(0, 3, ToCourt(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (26
+            + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
 
     protected override void Build()
     {
@@ -79,12 +82,13 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         place.LightSpot = thing => LightBeside(thing, point => MathF.Abs(ToOpen(point) + 9));
     }
 
-    /// <summary>Under the dome it is dusk.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.74f, 0.72f, 0.80f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
+    /// <summary>The light of the sky, which is dusky under the dome.</summary>
+    protected override Color SkyLight(Vector3 point) =>
+        Color.Lerp(new(0.74f, 0.72f, 0.80f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
 
     protected override float Tolerance(Vector2 point) => 0.1f + 1.4f * Ease.Step(2, 12, ToOpen(point));
 
-    /// <summary>How far the petals reach around the sign on the floor.</summary>
+    /// <summary>Metres from the middle to the petals' edge around the sign on the floor, by the direction.</summary>
     static float Petal(float turn) => Sign + 1.4f + (Stream - Sign - 3.4f) * MathF.Pow(MathF.Abs(MathF.Cos(6 * turn)), 0.7f);
 
     static float InnerPetal(float turn) => Sign + 1.4f + 0.52f * (Stream - Sign - 3.4f) * MathF.Pow(MathF.Abs(MathF.Sin(6 * turn)), 0.7f);
@@ -101,10 +105,11 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         var isBetween = isInside * Ease.Step(-0.1f, 0.2f, away - Petal(turn));
         color = Color.Lerp(color, look.Worn * new Color(0.78f, 0.76f, 0.80f), 0.7f * isBetween);
         color = Color.Lerp(color, look.Slabs * new Color(1.25f, 1.22f, 1.18f), 0.7f * isInside * Ease.Step(0.2f, -0.1f, away - InnerPetal(turn)));
-        color = Color.Lerp(color, look.Worn * new Color(0.6f, 0.6f, 0.62f), 0.7f * Math.Max(Ease.Band(away, Ring - 2.6f, Ring - 2.2f), Ease.Band(away, Ring + 3, Ring + 3.5f)));
+        color = Color.Lerp(color, look.Worn * new Color(0.6f, 0.6f, 0.62f),
+            0.7f * Math.Max(Ease.Band(away, Ring - 2.6f, Ring - 2.2f), Ease.Band(away, Ring + 3, Ring + 3.5f)));
         if (look.Channel == waterSurface)
         {
-            // Stones are dark where the water wets them, and green below it.
+            // Stones are dark where the water wets them, and green below its surface.
             var under = away - Shore(turn);
             color = Color.Lerp(color, color * new Color(0.42f, 0.46f, 0.46f), Ease.Step(-1.1f, -0.1f, under + small));
             color = Color.Lerp(color, new(0.10f, 0.22f, 0.22f), 0.75f * Ease.Step(1, 12, under));

@@ -3,21 +3,20 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Below the mountain that still burns: black ash between pools of molten rock, trees that died standing, and smiths who fetch their fire
-/// here.
-/// </summary>
-sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) : Outland(number, seed, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
+/// <summary>The land below a burning mountain: black ash, pools of molten rock and dead trees. Smiths fetch their fire here.</summary>
+sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null)
+    : Outland(number, seed, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
     [new(64, 12), new(124, -12), new(184, 8)], [new(22, 58), new(-12, 126), new(6, 192)])
 {
-    /// <summary>Pools of molten rock, with their radius.</summary>
+    /// <summary>Pools of molten rock, with their radius in metres.</summary>
     static readonly (Vector2 Middle, float Radius)[] pools =
-        [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
+        [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17),
+            (new(-2, -126), 13), (new(-26, 26), 9)];
 
-    /// <summary>What has come down from there since the last eruption.</summary>
+    /// <summary>The stream of molten rock from the mountain.</summary>
     static readonly Way stream = new(13, new(-26, 26), new(-62, 36), new(-92, 31), new(-118, 44), new(-146, 37), new(-168, 50));
 
-    /// <summary>Where the burning mountain stands, beyond the land.</summary>
+    /// <summary>The place of the burning mountain, beyond the land.</summary>
     static readonly Vector3 mountain = new(480, -4, 112);
 
     const float Lava = GateHeight - 1;
@@ -59,11 +58,13 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     protected override float Floor(Vector2 point) => GateHeight + 1.8f * noise.Cloud(point.X / 46, point.Y / 46, 3);
 
     /// <summary>Metres to the nearest molten rock, below 0 in it.</summary>
-    float ToLava(Vector2 point) => Math.Min(pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius), Way.ToEdge(point, stream)) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
+    float ToLava(Vector2 point) =>
+        Math.Min(pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius), Way.ToEdge(point, stream))
+            + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
 
     float ToBlade(Vector2 point) => SightSpots.Min(spot => Vector2.Distance(point, spot));
 
-    /// <summary>A low crust stands around each pool, so that people see the fire from afar.</summary>
+    /// <summary>The ground with a low crust around each pool, by which people see the fire from afar.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var away = ToLava(point);
@@ -73,7 +74,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     protected override float Barred(Vector2 point) => Math.Max(0, 2 - ToLava(point));
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.46f, 0.37f, 0.38f));
+    protected override MeshSketch Mountain(int kind) =>
+        Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.46f, 0.37f, 0.38f));
 
     protected override float MountainSize(Vector2 point) => Vector2.Distance(point, new(mountain.X, mountain.Z)) < 260 ? 0 : 0.85f;
 
@@ -89,8 +91,9 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"
                 Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
             """);
-        foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
-        foreach (var spot in SightSpots)                                         // the ground has not grown cold around the blades
+        foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)]))
+            place.Put("Embers", land.On(spot) with { Y = GateHeight });
+        foreach (var spot in SightSpots)                                         // the ground still glows around the blades
         {
             SpillLight(spot, 10, glow.WithAlpha(0.6f));
             place.Put("Embers", land.On(spot));
@@ -109,7 +112,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         foreach (var (i, (middle, radius)) in pools.Index())
         {
             var size = radius + 4;
-            place.Model($"Lava {i + 1}", MeshSketch.Plate(2 * size, 2 * size).Texture(corner => new((corner.Position.X + middle.X) / 16, (corner.Position.Z + middle.Y) / 16))
+            place.Model($"Lava {i + 1}", MeshSketch.Plate(2 * size,
+                2 * size).Texture(corner => new((corner.Position.X + middle.X) / 16, (corner.Position.Z + middle.Y) / 16))
                 .Cover(Volcano.Lava)).WithoutShadow();
             Light($"Lava {i + 1}", new(glow, 1.5f, radius + 16, 0.5f * radius), new Vector3(0, 1.2f, 0));
             Hang($"Lava {i + 1}", new(middle.X, Lava, middle.Y));
@@ -121,7 +125,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     {
         var (molten, spots) = (new MeshSketch(), stream.Every(7).ToArray());
         for (var i = 0; i + 1 < spots.Length; i++) molten.Quad(Bank(i, -1), Bank(i + 1, -1), Bank(i + 1, 1), Bank(i, 1));
-        place.Model("Lava stream", molten.Flat().Texture(static corner => new(corner.Position.X / 16, corner.Position.Z / 16)).Cover(Volcano.Lava).Mirror()).WithoutShadow();
+        place.Model("Lava stream", molten.Flat().Texture(static corner => new(corner.Position.X / 16,
+            corner.Position.Z / 16)).Cover(Volcano.Lava).Mirror()).WithoutShadow();
         place.Put("Lava stream");
         foreach (var spot in stream.Every(16)) lamps.Add(new(spot.X, Lava + 1.5f, spot.Y), new(1.3f * glow.R, 1.3f * glow.G, 1.3f * glow.B), 22);
 
@@ -166,7 +171,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Dead tree {kind}", new Tree(kind + 50).Charred(6 + kind), 0.6f);
-            place.Model($"Needle {kind}", Megalith.Stone(kind * 5, 4 + 1.5f * kind).Paint(static corner => Color.Lerp(cinder, ash, 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.5f))
+            place.Model($"Needle {kind}", Megalith.Stone(kind * 5,
+                4 + 1.5f * kind).Paint(static corner => Color.Lerp(cinder, ash, 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.5f))
                 .WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1.2f));
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.6f)).WithoutShadow();
@@ -183,7 +189,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
         color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
         var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
-        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(66, 20, ToBlade(point))));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)),
+            Ease.Step(66, 20, ToBlade(point))));
         return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
     }
 }

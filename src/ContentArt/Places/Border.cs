@@ -7,8 +7,8 @@ static class Border
 {
     const float Square = 6, Height = 60;
 
-    /// <summary>Stands boxes that nobody sees along the foot of cliffs.</summary>
-    /// <param name="cliffs">How many metres of rock lie on a point of the land.</param>
+    /// <summary>Adds invisible boxes along the foot of cliffs.</summary>
+    /// <param name="cliffs">The metres of rock on a point of the land.</param>
     public static ModelNode WithBorder(this ModelNode model, Land land, Func<Vector2, float> cliffs)
     {
         const float Foot = 1;
@@ -31,7 +31,7 @@ static class Border
         {
             const float Thickness = 0.6f;
             var (middle, way) = ((from + to) / 2, to - from);
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y));        // as seen in a mirror
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y));        // models are made as seen in a mirror
             model.WithBox(Solid.Fence, new(-middle.X, land.At(middle), middle.Y), new(Thickness, Height, way.Length() + Thickness), turn);
         }
     }

@@ -4,32 +4,33 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where the land falls into the sea: the tide runs between banks of sand, dams carry the roads, and wrecks lie where the last storm
-/// left them. The last one has just passed: the evening sun comes in below its clouds. All peoples land here on their way to the far countries.
+/// The coast where all peoples land on their way to the far countries. The tide runs between banks of sand, dams carry the roads, and wrecks lie
+/// about; it is evening after a storm.
 /// </summary>
-sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 26), new(-134, 2), new(-190, 8)], [new(74, -14), new(140, 16), new(190, 4)],
+sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 26), new(-134, 2), new(-190, 8)],
+    [new(74, -14), new(140, 16), new(190, 4)],
     [new(20, 76), new(-18, 138), new(-6, 190)], [new(-16, -62), new(20, -130), new(4, -190)])
 {
     const float Water = 4.5f;
 
-    /// <summary>The vagabonds' landing.</summary>
+    /// <summary>The place of the vagabonds' landing.</summary>
     static readonly Vector2 landing = new(56, 52);
 
     static readonly Color
         sand = new(0.82f, 0.76f, 0.64f), wetSand = new(0.54f, 0.50f, 0.45f), dune = new(0.74f, 0.72f, 0.58f), heath = new(0.54f, 0.60f, 0.52f),
         earth = new(0.66f, 0.59f, 0.50f), rock = new(0.48f, 0.50f, 0.56f), flame = new(1, 0.66f, 0.32f);
 
-    /// <summary>Where the lighthouse stands, on an islet of its own.</summary>
+    /// <summary>The place of the lighthouse, on an islet of its own.</summary>
     static readonly Vector2 light = new(-26, -10);
 
-    /// <summary>Thrift blossoms on the dunes, and nothing else.</summary>
+    /// <summary>The colours of flowers: thrift, the only one on the dunes.</summary>
     protected override Color[] Drifts { get; } = [new(1, 0.52f, 0.66f), new(1, 0.74f, 0.80f)];
 
     protected override float Blooms => 0.9f;
 
     protected override float Verges => 0.8f;
 
-    /// <summary>Between the dunes' grass the wind moves bare sand.</summary>
+    /// <summary>How much grass grows on a place of the dunes, with bare sand between.</summary>
     protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.10f, noise.Cloud(point.X / 15 + 60, point.Y / 15 + 20, 3));
 
     protected override float Rise => 0;
@@ -50,7 +51,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override float Floor(Vector2 point) => GateHeight + 1.5f * noise.Cloud(point.X / 44, point.Y / 44, 3);
 
-    /// <summary>The tide has made its own ways. Metres to them, below 0 in the water.</summary>
+    /// <summary>Metres to the shore, below 0 in the water: the tide has made its own ways.</summary>
     float ToShore(Vector2 point) =>
         46 * (MathF.Abs(noise.Cloud(point.X / 120 + 3, point.Y / 120 + 11, 2)) - 0.10f) + 3 * noise.Cloud(point.X / 16, point.Y / 16, 2);
 
@@ -59,11 +60,13 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         var shore = ToShore(point);
         var dug = Ease.Mix(Math.Min(height, Water - 0.8f), height, Ease.Step(-2, 5, shore));
         dug = Ease.Mix(Math.Max(dug, Water + 0.6f), dug, Ease.Step(0, 5, toRoad.At(point)));
-        return Ease.Mix(GateHeight, dug, Ease.Step(9, 22, Math.Min(Vector2.Distance(point, landing), Math.Min(Vector2.Distance(point, light) + 2, ToGate(point)))));
+        return Ease.Mix(GateHeight, dug, Ease.Step(9, 22,
+            Math.Min(Vector2.Distance(point, landing), Math.Min(Vector2.Distance(point, light) + 2, ToGate(point)))));
     }
 
-    /// <summary>Metres to the nearest portal at the end of a road: people arrive dry.</summary>
-    static float ToGate(Vector2 point) => Math.Min(Vector2.Distance(point, new(MathF.CopySign(244, point.X), 0)), Vector2.Distance(point, new(0, MathF.CopySign(244, point.Y))));
+    /// <summary>Metres to the nearest portal at the end of a road, which must be dry.</summary>
+    static float ToGate(Vector2 point) =>
+        Math.Min(Vector2.Distance(point, new(MathF.CopySign(244, point.X), 0)), Vector2.Distance(point, new(0, MathF.CopySign(244, point.Y))));
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 30 ? Water : float.NegativeInfinity;
 
@@ -77,7 +80,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         AddLight(sun: "FFC48C", sky: "8098D0", ground: "7C6C6C", mist: (70, 950), mistColor: "E4C4BC");
     }
 
-    /// <summary>A light that ships steer by, the ribs of whales over the roads, and what a storm made of greater ships.</summary>
+    /// <summary>Adds the lighthouse, whales' ribs over the roads, and wrecks.</summary>
     void AddWrecks()
     {
         AddPost("Lighthouse", Seashore.Lighthouse(), 6, 14);
@@ -87,8 +90,10 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         foreach (var x in new[] { -4.9f, 4.9f }) ribs.WithBox(Solid.Obstacle, new(x, 2, 0), new(0.9f, 6, 10));
         Across("Ribs", ahead: 38);
         place.Model("Wreck", Seashore.Wreck().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0.5f), new(7, 6, 14));
-        foreach (var (x, z, yaw) in new[] { (-84f, 62f, 30f), (96, -62, 200), (-70, -92, 110), (112, 88, 300) }) Stand("Wreck", new(x, z), yaw, sunk: 0.5f);
-        foreach (var (i, road) in roads.Index())                                 // the greatest ones lie in sight of those who arrive, across from where people rest
+        foreach (var (x, z, yaw) in new[] { (-84f, 62f, 30f), (96, -62, 200), (-70, -92, 110), (112, 88, 300) })
+            Stand("Wreck", new(x, z), yaw, sunk: 0.5f);
+        // the greatest ones lie in sight of those who arrive, across from where people rest
+        foreach (var (i, road) in roads.Index())
         {
             var side = i % 2 == 0 ? -1 : 1;
             var (at, yaw) = Spot(road, 62, side * 25);
@@ -122,7 +127,8 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
     {
         var (height, shore) = (land.At(point), ToShore(point));
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
-        var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)), Ease.Step(2, 8, shore + 3 * small) * (0.25f + 0.75f * Sward(point)));
+        var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)),
+            Ease.Step(2, 8, shore + 3 * small) * (0.25f + 0.75f * Sward(point)));
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
         if (shore < 8) color = Color.Lerp(color, wetSand, Ease.Step(0.5f, -0.5f, height - Water + small * 0.3f));
         return color.WithAlpha(0);

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What hangs in the air: smoke, steam over hot water, and leaves that the wind takes.</summary>
+/// <summary>Smoke, steam over hot water, and leaves in the wind.</summary>
 sealed partial class Canyon
 {
     void AddAir()

@@ -3,14 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The edge of the town, where people arrive: fires on both sides of the way down, the sign of the people within a ring of
-/// molten iron, sand in which blades cool, and
-/// beyond a low parapet the whole land.
-/// </summary>
+/// <summary>The edge of the town where players arrive, with a view over the whole land.</summary>
 sealed partial class Canyon
 {
-    /// <summary>Metres to both sides of the way down that no wall hides.</summary>
+    /// <summary>Metres to both sides of the way down that no wall may hide.</summary>
     const float OpenEdge = 34;
 
     static readonly Color teal = new(0.16f, 0.46f, 0.46f), fire = new(1, 0.55f, 0.24f), embers = new(1, 0.38f, 0.12f);
@@ -47,18 +43,19 @@ sealed partial class Canyon
         AddFirebird();
         AddCastingBed(new(-7.4f, 109.8f));
         AddOpenSmithy(new(6.2f, 109.4f), 120);
-        place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre).Paint(static corner => corner.Color * new Color(0.6f, 0.56f, 0.6f))).WithoutShadow();
+        place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f),
+            ochre).Paint(static corner => corner.Color * new Color(0.6f, 0.56f, 0.6f))).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-12.2f, 116.6f, 200f), (7.4f, 114.5f, 30), (-1, 112, 110), (-2.2f, 156.4f, 20), (2.6f, 163.2f, 130),
             (-1.6f, 166.4f, 250), (1.2f, 158.8f, 70), (-5.2f, 147.6f, 180), (5.6f, 141.4f, 40), (-6.4f, 133.4f, 300) })
             Stand("Fallen leaves", new(x, z), yaw);
     }
 
-    /// <summary>Where the mountain stands from which the people have their fire: beyond the land, beside the gate for whoever looks out of the town.</summary>
+    /// <summary>The place of the volcano, beyond the land. From the town it is seen beside the gate.</summary>
     static readonly Vector3 volcano = new(205, -4, -470);
 
     void AddVolcano() => AddBurningMountain(volcano, 172, 235, yaw: 60);
 
-    /// <summary>The people's sign where newcomers arrive, and molten iron around it, which comes from the great forge.</summary>
+    /// <summary>Adds the people's sign where players arrive, and the molten iron around it.</summary>
     void AddFirebird()
     {
         const float Away = FirebirdFloor.Radius + 0.82f;
@@ -90,7 +87,7 @@ sealed partial class Canyon
         }
     }
 
-    /// <summary>Molten iron beside a way, and its light on the stones.</summary>
+    /// <summary>Adds molten iron beside a way, and its light on the stones.</summary>
     void AddStream(Vector2 middle, float length)
     {
         var stream = FormattableString.Invariant($"Stream of {length} m");
@@ -120,7 +117,7 @@ sealed partial class Canyon
             embers.WithAlpha(0.16f));
     }
 
-    /// <summary>A basin of coals that burns, and its light on the ground.</summary>
+    /// <summary>Adds a basin of burning coals, and its light on the ground.</summary>
     void Burn(Vector2 point)
     {
         Shine("Brazier", point);

@@ -13,7 +13,7 @@ sealed partial class Canyon
         slabs = new(0.40f, 0.41f, 0.46f), slate = new(0.30f, 0.32f, 0.40f), pale = new(0.52f, 0.49f, 0.49f),
             clinker = new(0.40f, 0.27f, 0.25f);
 
-    /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
+    /// <summary>The shades of the rock's beds, from the lowest up, and the metres of each.</summary>
     static readonly (float Thickness, Color Color)[] shades =
     [
         (5.5f, new(0.56f, 0.32f, 0.24f)), (1.6f, new(0.66f, 0.43f, 0.33f)), (4, new(0.60f, 0.34f, 0.25f)),
@@ -23,7 +23,7 @@ sealed partial class Canyon
 
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);
 
-    /// <summary>Copper in the rock makes the river green.</summary>
+    /// <summary>The colour of the water: copper in the rock makes the river green.</summary>
     protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(0.62f, 1, 0.96f) : Color.White;
 
     protected override bool IsBridged(Vector2 point) => toRoad.At(point) < -1;
@@ -62,7 +62,7 @@ sealed partial class Canyon
         return Color.Lerp(color, paving, Ease.Step(0.1f, 0.4f, stones)).WithAlpha(stones);
     }
 
-    /// <summary>Dark slabs between strips of clinker, and dust that the wind has blown over both.</summary>
+    /// <summary>The ground of the town: dark slabs between strips of clinker, with dust on both.</summary>
     (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
     {
         const float Cobbled = 0.55f;

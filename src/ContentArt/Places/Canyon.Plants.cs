@@ -6,7 +6,9 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Rock, trees and dry grass.</summary>
 sealed partial class Canyon
 {
-    /// <summary>Towers of rock between the roads, which stand behind each other on both sides of the gate for whoever looks out of the town.</summary>
+    /// <summary>
+    /// Towers of rock between the roads. They are placed for the view out of the town, where they stand behind each other on both sides of the gate.
+    /// </summary>
     static readonly (float X, float Z, float Size)[] buttes =
         [(96, -66, 0.36f), (-52, -62, 0.38f), (-60, -190, 0.78f), (-96, -250, 0.8f), (-34, -248, 0.42f)];
 
@@ -83,7 +85,7 @@ sealed partial class Canyon
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 
-    /// <summary>No moss grows here: stones are pale above and red below.</summary>
+    /// <summary>The colour of stones, which are pale above and red below; no moss grows in this land.</summary>
     static Color Bleach(Corner corner) =>
         Color.Lerp(new(0.66f, 0.62f, 0.62f), Color.White, 0.5f + 0.5f * corner.Normal.Y);
 
@@ -92,17 +94,17 @@ sealed partial class Canyon
             smallest + (largest - smallest) * chance.NextSingle(),
             name: tree == "Pine" || ToBay(point) < 0 ? $"Wood {tree}" : $"Tree {tree}");
 
-    /// <summary>Whether nothing is built, trodden or flooded within some metres, and no rock begins.</summary>
+    /// <summary>Whether a place has neither building, way, water nor rock within some metres.</summary>
     bool IsFree(Vector2 point, float distance) =>
         ToOpen(point) < -distance && ToBay(point) > distance && toRoad.At(point) > distance * 0.6f
         && land.At(point) > WaterHeight(point) + 0.5f && land.Normal(point).Y > 0.8f
         && Array.TrueForAll(kilns, kiln => Vector2.Distance(point, new(kiln.X, kiln.Z)) > 9 + distance);
 
-    /// <summary>Maples stand together on the plain, fewer elsewhere and none in the ashes.</summary>
+    /// <summary>How many maples grow on a place, from 0 to 1: many on the plain, none in the ashes.</summary>
     float Grove(Vector2 point) => ashes.Distance(point) < 0 ? 0
         : Math.Clamp(0.18f + 0.9f * noise.Cloud(point.X / 36 + 7, point.Y / 36, 2), 0.04f, 0.6f);
 
-    /// <summary>Pines hold on to ledges and stand along the edges of the tables.</summary>
+    /// <summary>How many pines grow on a place: along ledges and the edges of the tables.</summary>
     float OnTheRock(Vector2 point)
     {
         var away = ToOpen(point);

@@ -3,28 +3,24 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The shape of the ground: a floor with roads and a river, and beds of rock above it.</summary>
 sealed partial class Canyon
 {
-    /// <summary>
-    /// The rock's beds from the foot up: where each begins, as metres from the edge of the floor, and its height there.
-    /// </summary>
+    /// <summary>The rock's beds from the foot up: metres from the edge of the floor to where each begins, and its height there.</summary>
     static readonly (float Away, float Height)[] beds =
     [
         (0, 0), (2.2f, 1.4f), (6, 15), (12, 17.5f), (15.5f, 30), (25, 33), (29, 46), (60, 50),
     ];
 
-    /// <summary>Where hot water wells up: each pool with its radius and the height of its water.</summary>
+    /// <summary>The pools of hot water, with their radius and the height of their water in metres.</summary>
     static readonly (Vector2 Middle, float Radius, float Height)[] pools =
     [
         (new(-193, -162), 11, 8.2f), (new(-167, -156), 9, 7.3f), (new(-186, -137), 8.5f, 6.7f),
         (new(-162, -130), 10, 6),
     ];
 
-    /// <summary>Where clay was dug, with the radius.</summary>
+    /// <summary>The pits where clay was dug, with their radius in metres.</summary>
     static readonly (Vector2 Middle, float Radius)[] pits =
         [(new(-212, 66), 14), (new(-178, 122), 13), (new(-156, 66), 10)];
 
-    /// <summary>
-    /// Metres to the edge of the nearest road and of the river, below 0 on them; what is far away is not measured.
-    /// </summary>
+    /// <summary>Metres to the nearest road, to the river, and to open ground, below 0 on them; far distances are not measured.</summary>
     readonly Field toRoad = new(min, max), toRiver = new(min, max), toOpen = new(min, max);
 
     void ShapeLand()
@@ -79,7 +75,7 @@ sealed partial class Canyon
         return Ease.Mix(PlainHeight + waves, TownHeight, Rise(point));
     }
 
-    /// <summary>How deep a pit is at a share of its radius: two steps lead down.</summary>
+    /// <summary>The depth of a pit at a share of its radius: two steps lead down.</summary>
     float Dig(float share, Vector2 point)
     {
         share += 0.12f * noise.At(point.X / 4, point.Y / 4);
@@ -88,7 +84,7 @@ sealed partial class Canyon
 
     const float RimWidth = 3.8f;
 
-    /// <summary>Basins with a rim of their own, which the water ran over for ages.</summary>
+    /// <summary>The ground around the hot pools, with a rim around each.</summary>
     float Terrace(Vector2 point, float height)
     {
         const float Rim = 0.45f;
@@ -127,8 +123,8 @@ sealed partial class Canyon
     }
 
     /// <summary>
-    /// How much rock may lie on the floor before those who look out of the town: the farther away and aside, the higher, so that rows of
-    /// tables stand above each other, frame the gate and leave the sky open behind it.
+    /// Metres of rock that may stand on a place within view of the town: more the farther away and aside it is, so that tables rise above each other,
+    /// frame the gate and leave the sky open behind it.
     /// </summary>
     float Skyline(Vector2 point)
     {

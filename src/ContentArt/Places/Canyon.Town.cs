@@ -16,7 +16,7 @@ sealed partial class Canyon
         ("Spice house", new(8.4f, 6.4f, 1, new(0.98f, 0.90f, 0.80f), new(0.86f, 0.46f, 0.16f), 14, Ware.Spices)),
     ];
 
-    /// <summary>Houses by the middle of their plot and where their door looks.</summary>
+    /// <summary>The houses: the middle of their plot and the direction of their door.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
@@ -43,7 +43,7 @@ sealed partial class Canyon
         ("Fruit stall", 16, 147.6f, 235),
     ];
 
-    /// <summary>What people left standing where they work, eat and rest.</summary>
+    /// <summary>Things that people need where they work, eat and rest.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // Between the gate and the square
@@ -58,7 +58,7 @@ sealed partial class Canyon
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
         ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Tea ochre", 17, 168, 20),
 
-        // A caravan rests before the gate
+        // A caravan before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
         ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
         ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), 
@@ -124,7 +124,7 @@ sealed partial class Canyon
         Light("Brazier", new(new(1, 0.55f, 0.26f), 1.1f, 12, 1.5f), new Vector3(0, 1.7f, 0));
     }
 
-    /// <summary>The wall that closes the bay on both sides of the overlook, with a roof over its walk.</summary>
+    /// <summary>Adds the wall that closes the bay on both sides of the overlook.</summary>
     void AddTownWall()
     {
         AddWallModels();
@@ -143,7 +143,7 @@ sealed partial class Canyon
             place.Put("Hanging", new(x, TownHeight + 3.05f, 113.08f), North, 0.4f);
     }
 
-    /// <summary>The clan's hall on its terrace.</summary>
+    /// <summary>Adds the clan's hall on its terrace.</summary>
     void AddTerrace()
     {
         StandHall(new(0, 208), South);
@@ -165,7 +165,6 @@ sealed partial class Canyon
         place.Put("Sill", new(0, HallHeight, terrace.South + 0.8f));
     }
 
-    /// <summary>Long stones in two rows along the edge of the terrace, where the ground breaks off.</summary>
     static MeshSketch Sill(float length)
     {
         const float Deep = 1.2f, Gap = 0.025f;
@@ -182,7 +181,7 @@ sealed partial class Canyon
         return sill;
     }
 
-    /// <summary>What the town lives from stands in the middle of its square.</summary>
+    /// <summary>Adds the great forge in the middle of the square.</summary>
     void AddGreatForge()
     {
         const float Size = 1.25f;
@@ -222,7 +221,7 @@ sealed partial class Canyon
         Stand("Goods", forge + new Vector2(-4, -7.5f), 290);
     }
 
-    /// <summary>The founder sits in the rock and looks over the roofs.</summary>
+    /// <summary>Adds the statue of the founder in the rock above the roofs.</summary>
     void AddShrine()
     {
         var founder = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
@@ -237,7 +236,7 @@ sealed partial class Canyon
         Stand("Arch", shrine + new Vector2(22, 0), East);
     }
 
-    /// <summary>Lamps burn on each floor behind the galleries.</summary>
+    /// <summary>Adds lamps behind each floor of a house with galleries.</summary>
     static MeshSketch Lit(MeshSketch house, float width, float depth, int storeys)
     {
         for (var storey = 0; storey < storeys; storey++) house.Add(House.Windows(width, depth, 0.4f + storey * 2.9f, 2.9f));
@@ -245,13 +244,13 @@ sealed partial class Canyon
     }
 
     /// <summary>
-    /// Where the walls of the bay stand: degrees from the north, and their size. Behind the forge they are low, so that its fire and the
-    /// dragon have the sky to themselves.
+    /// The walls of the bay: degrees from the north, and their size. Behind the forge they are low, so that its fire and the dragon have the sky to
+    /// themselves.
     /// </summary>
     static readonly (float Degrees, float Size)[] walls = [(-84, 1.3f), (-50, 1.5f), (-25, 0.96f), (1, 0.55f), (26, 0.86f), (50, 1.4f),
         (84, 1.3f)];
 
-    /// <summary>The town goes on in the rock around it, up to the highest ledges.</summary>
+    /// <summary>Adds houses on the ledges of the rock around the town.</summary>
     void AddCliffTown()
     {
         for (var kind = 0; kind < CliffTown.Kinds; kind++) place.Model($"Cliff town {kind + 1}", CliffTown.Make(kind)).WithoutShadow();
@@ -270,7 +269,7 @@ sealed partial class Canyon
         }
     }
 
-    /// <summary>Across the river too every ledge that looks to the town is lived on, one street above the other, with lamps behind the windows.</summary>
+    /// <summary>Adds houses with lit windows on every ledge across the river that faces the town.</summary>
     void AddTerraces()
     {
         AddHouse("Far house", CliffTown.Dwelling(7.5f, 4.4f, storeys: 1), new(7.5f, 5, 4.4f));

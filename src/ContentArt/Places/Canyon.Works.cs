@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What people made outside of the town: bridges, sluices, kilns, gates at the ends of roads.</summary>
+/// <summary>Buildings outside of the town: bridges, sluices, kilns, gates at the ends of roads.</summary>
 sealed partial class Canyon
 {
     static readonly (float X, float Z, float Yaw)[] farGates = [(0, -262, North), (-262, 92, East), (262, 84, West)];
@@ -30,7 +30,7 @@ sealed partial class Canyon
         }
     }
 
-    /// <summary>Leads a bridge of ropes from ledge to ledge, high above the southern gorge.</summary>
+    /// <summary>Adds a bridge of ropes from ledge to ledge, high above the southern gorge.</summary>
     void AddRopeBridge(float z)
     {
         const float Ledge = PlainHeight + 15.4f;
@@ -47,7 +47,7 @@ sealed partial class Canyon
         }
     }
 
-    /// <summary>The people's fires burn above the road, at which whoever looks out of the town looks.</summary>
+    /// <summary>Adds the people's fires above the road, in the middle of the view out of the town.</summary>
     void AddFireGate()
     {
         var gate = place.Model("Fire gate", FireGate.Make(crimson).Occlude(1.5f, 0.55f));

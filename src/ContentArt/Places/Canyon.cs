@@ -10,7 +10,7 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     const float PlainHeight = 5, TownHeight = 12, HallHeight = 17, RiverHeight = 1.4f;
 
-    /// <summary>The bay in the cliff that the town fills. Its front lies open to the plain, but for a wall.</summary>
+    /// <summary>The bay in the cliff that the town fills. Only a wall closes its front towards the plain.</summary>
     static readonly Oval bay = new(new(0, 146), new(92, 84));
 
     const float WallLine = 99;
@@ -18,7 +18,7 @@ sealed partial class Canyon() : Zone(6, min, max)
     static readonly Area
         square = new(-29, 29, 101, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
 
-    /// <summary>What is paved around the houses of the square.</summary>
+    /// <summary>The paved ground around the houses of the square.</summary>
     static readonly Area yards = new(-50, 50, 114, 186.4f);
 
     /// <summary>The middle of the town.</summary>
@@ -57,7 +57,7 @@ sealed partial class Canyon() : Zone(6, min, max)
     readonly Noise noise = new(23);
     readonly Random chance = new(29);
 
-    /// <summary>An evening sun that shines over the shoulders of those who look out over the land: gate, houses and rock glow, and shadows lie aside.</summary>
+    /// <summary>The colours of an evening whose sun stands behind those who look out over the land, so that gate, houses and rock glow.</summary>
     protected override Paints Paints => Paints.Ember;
 
     protected override Vector3 SunTurn => new(28, 230, 0);

@@ -29,7 +29,7 @@ sealed partial class Castle
 
         LineWays();
 
-        // What the last siege left behind.
+        // Things that the last siege has left.
         AddFurniture("Cart", "Firewood");
         for (var kind = 1; kind <= 2; kind++) place.Model($"Arrows {kind}", Camp.Arrows(kind)).WithoutShadow();
         Scatter(7, point => field.Distance(point) < -4 && point.Y > -190 ? 0.25f : 0,
@@ -60,7 +60,7 @@ sealed partial class Castle
         });
     }
 
-    /// <summary>Banners on both sides of the way lead from the camp to each gate.</summary>
+    /// <summary>Adds banners on both sides of the ways from the camp to each gate.</summary>
     void LineWays()
     {
         const float apart = 24, beside = 4.6f, room = 5;
@@ -78,7 +78,7 @@ sealed partial class Castle
             }
     }
 
-    /// <summary>What is left of the kerb on both sides of the way to the gate, and stakes in the trenches beside it.</summary>
+    /// <summary>Adds the broken kerbs of the causeway, and stakes in the trenches beside it.</summary>
     void AddCauseway()
     {
         const int kinds = 3;
@@ -98,12 +98,12 @@ sealed partial class Castle
         }
     }
 
-    /// <summary>Rain and worse stands where slabs of the causeway are missing, and mirrors the burning gate.</summary>
+    /// <summary>Adds puddles where slabs of the causeway are missing; they mirror the burning gate.</summary>
     void AddPuddles() => AddPuddles(new(-6, 6, -158, -114), height: 0.035f, point =>
         Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X))
             * Ease.Step(-157.6f, -156, point.Y) * Ease.Step(-114.4f, -116, point.Y));
 
-    /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
+    /// <summary>The places of mantlets, as cover for archers, on both sides of the way to the gate.</summary>
     static readonly (float X, float Z, float Yaw)[] mantlets =
     [
         (-16, -122, 6), (-23, -118, -8), (-31, -124, 4), (-43, -119, 12), (-56, -125, -6), (17, -119, -6), (25, -123, 8),
@@ -114,10 +114,11 @@ sealed partial class Castle
     {
         Color evening = new(1, 0.78f, 0.64f);
         for (var kind = 0; kind < RangePainter.Kinds; kind++) place.Model($"Mountain {kind + 1}", RangePainter.Stand(kind, evening)).WithoutShadow();
-        AddRanges("Mountain", RangePainter.Kinds, chance, static point => 1.1f + 0.3f * Ease.Step(100, 300, point.Y));       // highest behind the hall
+        // highest behind the hall
+        AddRanges("Mountain", RangePainter.Kinds, chance, static point => 1.1f + 0.3f * Ease.Step(100, 300, point.Y));
     }
 
-    /// <summary>Trees to the east of the middle; the west is alike.</summary>
+    /// <summary>The places of trees to the east of the middle; the west is alike.</summary>
     static readonly (float X, float Z)[]
         blossoms =
         [
@@ -154,7 +155,7 @@ sealed partial class Castle
             foreach (var (x, z) in pines) Grow("Pine", new(side * x, z));
         }
 
-        // Nobody comes near the trees on the cliffs: they stop nobody, throw no shadow and are seen from everywhere.
+        // Nobody comes near the trees on the cliffs, so they stop nobody and throw no shadow. They are seen from everywhere.
         Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.45f : 0, point =>
             Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
                 name: "Wood"));

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Three ramparts from cliff to cliff, each with its gates, towers and stairs.</summary>
 sealed partial class Castle
 {
-    /// <summary>Stretches of rampart that nothing interrupts, to the east of the middle; the west is alike.</summary>
+    /// <summary>Stretches of rampart without towers and gates, to the east of the middle; the west is alike.</summary>
     static readonly (float From, float To, float Z, float Ground, bool HasRail)[] ramparts =
     [
         (13.5f, 23, OuterWall, OuterWard, true), (38.4f, 49.5f, OuterWall, OuterWard, true),
@@ -23,7 +23,7 @@ sealed partial class Castle
         (56, HallWall, HallWard, 1),
     ];
 
-    /// <summary>Behind the outer rampart, beside its gate: no two are alike.</summary>
+    /// <summary>The watchtowers behind the outer rampart, beside its gate.</summary>
     static readonly (float X, float Stone, int Storeys)[] watchtowers = [(-19.2f, 17.5f, 3), (19.2f, 13.5f, 2)];
 
     void AddRamparts()

@@ -12,7 +12,7 @@ sealed partial class Castle
         worn = new(0.35f, 0.35f, 0.38f), mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.28f, 0.22f, 0.19f),
         soot = new(0.17f, 0.15f, 0.14f);
 
-    /// <summary>Where stones and burning pots came down on the field.</summary>
+    /// <summary>The craters of stones and burning pots on the field, with their radius in metres.</summary>
     static readonly (Vector2 Point, float Radius)[] craters =
     [
         (new(-13, -128), 2.2f), (new(11, -136), 1.8f), (new(-27, -109), 2.6f), (new(29, -112), 2.1f), (new(-9, -152), 1.7f), (new(19, -156), 2.5f),
@@ -21,17 +21,17 @@ sealed partial class Castle
         (new(-47, -182), 2.4f), (new(36, -184), 2),
     ];
 
-    /// <summary>Where the last way to the gate runs on an old causeway, and how deep the armies have dug on both sides of it.</summary>
+    /// <summary>The ends of the causeway before the gate, half its width, and the depth of the trenches beside it, all in metres.</summary>
     const float CausewaySouth = -192, CausewayNorth = -132, HalfCauseway = 6.4f, TrenchDepth = 1.1f;
 
-    /// <summary>How deep the trenches beside the causeway are, from 0 to 1: their ground is as even as a floor.</summary>
+    /// <summary>How much of the trenches' depth a place beside the causeway has, from 0 to 1.</summary>
     static float Dug(Vector2 point) =>
         Ease.Step(HalfCauseway, HalfCauseway + 3, MathF.Abs(point.X)) * Ease.Step(48, 38, MathF.Abs(point.X))
         * Ease.Step(CausewaySouth - 8, CausewaySouth, point.Y) * Ease.Step(CausewayNorth, CausewayNorth - 4.5f, point.Y);
 
     static float ToCrater(Vector2 point) => craters.Min(crater => Vector2.Distance(point, crater.Point) - crater.Radius);
 
-    /// <summary>How much of the grass thousands of feet have left nothing of, from 0 to 1.</summary>
+    /// <summary>How much of the grass is trampled down at a place, from 0 to 1.</summary>
     static float Trampled(Vector2 point) =>
         Math.Clamp(Ease.Step(-212, -150, point.Y) * Ease.Step(OuterWall + 4, OuterWall - 2, point.Y) * Ease.Step(96, 40, MathF.Abs(point.X)), 0, 1);
 
@@ -42,12 +42,10 @@ sealed partial class Castle
         new(-65, -43, 77, 99), new(43, 65, 77, 99),
     ];
 
-    /// <summary>Where soldiers train, the grass is gone.</summary>
+    /// <summary>The bare ground where soldiers train.</summary>
     static readonly Area[] drill = [new(-86, -58, -44, -24), new(58, 86, -44, -24), new(-48, -16, 132, 156)];
 
-    /// <summary>
-    /// Metres to the edge of the nearest way and of the river, below 0 on them; what is far away is not measured.
-    /// </summary>
+    /// <summary>Metres to the edge of the nearest way and of the river, below 0 on them; far distances are not measured.</summary>
     readonly Field toWay = new(min, max), toRiver = new(min, max);
 
     void ShapeLand()
@@ -57,7 +55,7 @@ sealed partial class Castle
         toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
             .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
         land.Shape((point, _) => Terrace(point) + Bumps(point) * (1 - Dug(point)) - TrenchDepth * Dug(point));
-        // The evening sun reaches into them everywhere: a single triangle that turned away from it would lie there as a black patch.
+        // Craters are so shallow that the evening sun reaches all of them: a triangle that turned away from it would be a black patch.
         land.Shape((point, height) => ToCrater(point) is < 1.4f and var edge
             ? height - 0.27f * Ease.Step(0, -1.8f, edge) + 0.06f * Ease.Step(-0.9f, 0.1f, edge) * Ease.Step(1.4f, 0.3f, edge) : height);
         foreach (var gate in site.Gates[1..])
@@ -69,7 +67,7 @@ sealed partial class Castle
                 Ease.Mix(high, height, Ease.Step(radius, radius * 2.6f, Vector2.Distance(point, summit)))));
     }
 
-    /// <summary>Steps that ramparts hide; under the cliffs they run out.</summary>
+    /// <summary>The height of the terraces, whose steps lie below the ramparts and run out under the cliffs.</summary>
     static float Terrace(Vector2 point)
     {
         var soft = 1.6f + 1.5f * Math.Max(ToOpen(point) - 5, 0);
@@ -79,7 +77,7 @@ sealed partial class Castle
         return Ease.Mix(height, HallFloor, Ease.Step(HallStep - soft + 1, HallStep + soft - 0.8f, point.Y));
     }
 
-    /// <summary>Soft waves where nothing is built.</summary>
+    /// <summary>Metres of soft waves in the ground, where nothing is built.</summary>
     float Bumps(Vector2 point)
     {
         var free = Ease.Step(-96, -128, point.Y) * Ease.Step(0, 14, toWay.At(point));
@@ -93,7 +91,7 @@ sealed partial class Castle
 
     protected override float WaterHeight(Vector2 point) => toRiver.At(point) < 25 ? WaterLevel : float.NegativeInfinity;
 
-    /// <summary>Rock closes the place all around.</summary>
+    /// <summary>Metres of rock that lie on the ground, all around the castle.</summary>
     float Cliffs(Vector2 point)
     {
         var beyond = ToOpen(point) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3);
@@ -102,7 +100,7 @@ sealed partial class Castle
         return high * (0.7f * Ease.Step(2, 17, beyond) + 0.3f * Ease.Step(10, 60, beyond));
     }
 
-    /// <summary>Mire where crowds pressed towards the gate, ruts of heavy wheels, soot around each crater.</summary>
+    /// <summary>The colour of ground that the siege has churned: mire before the gate, ruts of heavy wheels, soot around each crater.</summary>
     Color Wounded(Color color, Vector2 point, float small)
     {
         if (Trampled(point) is not (> 0 and var trampled)) return color;
@@ -116,7 +114,7 @@ sealed partial class Castle
         return Color.Lerp(color, soot, 0.6f * Ease.Step(1.6f, -1.8f, ToCrater(point) + 2.6f * small));
     }
 
-    /// <summary>How much of the causeway's old pavement is left at a place, from 0 to 1: slabs are missing, and none lies where a shot came down.</summary>
+    /// <summary>How much of the causeway's pavement is left at a place, from 0 to 1; none is left in craters.</summary>
     float OldSlabs(Vector2 point, float small)
     {
         var edge = Math.Min(HalfCauseway - 0.8f - MathF.Abs(point.X), Math.Min(point.Y - CausewaySouth, OuterWall - 6 - point.Y));

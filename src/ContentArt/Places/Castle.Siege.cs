@@ -5,17 +5,15 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// What changes on the field with the war: the fence before the camp, and marks that only leaders see.
-/// </summary>
+/// <summary>The parts of the field that change with the war: the fence before the camp, and marks that only leaders see.</summary>
 sealed partial class Castle
 {
     const float Stake = 6, FenceHeight = 3.8f;
 
-    /// <summary>The mouth of the attackers' camp. The road leads through the middle of its fence.</summary>
+    /// <summary>The place where the road leaves the attackers' camp, in the middle of its fence.</summary>
     static readonly Vector2 mouth = new(-46, -319);
 
-    /// <summary>The fence sinks into the ground within three seconds.</summary>
+    /// <summary>The clip in which the fence sinks into the ground within three seconds.</summary>
     public const string FenceClip = """
         <MotionClip Wrap="Hold">
           <MotionClip.Curves>
@@ -24,14 +22,14 @@ sealed partial class Castle
         </MotionClip>
         """;
 
-    /// <summary>Above the smoke the sky is violet already; below, everything glows.</summary>
+    /// <summary>The sky of the storm, violet above the smoke and glowing below.</summary>
     public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="F09C88"/>""";
 
-    /// <summary>Riders who charge at the hosts east of the way to the gate, ride along them, and come back for the next charge.</summary>
+    /// <summary>The way of riders who charge at the hosts east of the way to the gate, ride along them, and come back.</summary>
     static readonly Vector2[] charge =
         [new(88, -156), new(80, -142), new(64, -132), new(47, -131), new(41, -141), new(52, -152), new(72, -160)];
 
-    /// <summary>The way of one of them. They ride as a wedge, two behind one and two behind them.</summary>
+    /// <summary>The clip of one rider. They ride as a wedge, two behind one and two behind them.</summary>
     public string Charge(int rider)
     {
         const float Speed = 11, Apart = 0.030f, Begun = 0.72f;               // metres per second, shares of the round
@@ -54,7 +52,7 @@ sealed partial class Castle
             for (var i = 0; i < 6; i++) Stand("Palisade", mouth + new Vector2(side * ((i + 1.5f) * Stake + 0.8f), 0));
         }
 
-        // Only while the castle is stormed they stand there.
+        // These are only there while the castle is stormed.
         place.Model("Ladder", Siegecraft.Ladder());
         place.Model("Trebuchet", Siegecraft.Trebuchet().Occlude(1, 0.4f));
         place.Model("Trebuchet arm", Siegecraft.TrebuchetArm());
@@ -71,7 +69,7 @@ sealed partial class Castle
         place.Put("Siege");
     }
 
-    /// <summary>Pennants around some rectangles, each by x from, z from, x to, z to. None stands before whoever comes along the way.</summary>
+    /// <summary>Pennants around some rectangles, each by x from, z from, x to, z to. None stands on the way to the gate.</summary>
     XElement Marks(string name, params ReadOnlySpan<float[]> areas)
     {
         const float Apart = 9, freeSides = 6;

@@ -3,14 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// What stands between the ramparts: barracks and stores below, gardens above, the lord's hall on top.
-/// </summary>
+/// <summary>The buildings between the ramparts: barracks and stores below, gardens above, the lord's hall on top.</summary>
 sealed partial class Castle
 {
     static readonly Color red = new(0.66f, 0.24f, 0.18f), ochre = new(0.78f, 0.56f, 0.28f);
 
-    /// <summary>Houses by the middle of their plot and where their door looks.</summary>
+    /// <summary>The houses: the middle of their plot and the direction of their door.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         ("Barracks", 40, -58, West), ("Barracks", 40, -36, West), ("Barracks", -40, -58, East),
@@ -58,7 +56,7 @@ sealed partial class Castle
         }
     }
 
-    /// <summary>The court of the lord's hall with the prison, the hall itself and the tower behind it.</summary>
+    /// <summary>Adds the court of the lord's hall with the prison, the hall itself and the tower behind it.</summary>
     void AddHall()
     {
         place.Model("Side wall", Landmark.Wall().Occlude(2, 0.5f))
@@ -110,7 +108,7 @@ sealed partial class Castle
         place.Put("Hall stairs", new(0, HallWard, HallStep - 0.7f), South);
     }
 
-    /// <summary>A yard behind bars, with room for a gate in the north.</summary>
+    /// <summary>Adds a yard behind bars, with room for a gate in the north.</summary>
     void AddPrison()
     {
         const float Side = 7.1f, Front = 7.7f;

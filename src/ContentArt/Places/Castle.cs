@@ -3,24 +3,23 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A castle between cliffs, made to be besieged. Who attacks comes from a camp in the south over an open field to the
-/// rampart; behind it three terraces lie above each other, the highest one with the lord's hall. Gates, two stretches
-/// of the rampart and the keeps are monsters: the place leaves room for them.
+/// A castle between cliffs, made to be besieged. Attackers come from a camp in the south over an open field to the rampart; behind it lie three
+/// terraces, the highest one with the lord's hall. Gates, two stretches of the rampart and the keeps are monsters: the place leaves room for them.
 /// </summary>
 sealed partial class Castle(CastleSite site) : Zone(5, min, max)
 {
     static readonly Vector2 min = new(-180, -450), max = new(180, 290);
 
-    /// <summary>Where the middle of each rampart runs, from the field to the hall.</summary>
+    /// <summary>The z of each rampart's middle, from the field to the hall.</summary>
     const float OuterWall = -87.875f, InnerWall = 50, HallWall = 124;
 
-    /// <summary>The heights of the terraces behind them.</summary>
+    /// <summary>The heights in metres of the terraces behind the ramparts.</summary>
     const float OuterWard = 0, InnerWard = 6, InnerCourt = 10, HallWard = 20, HallFloor = 25;
 
-    /// <summary>Where the terrace of the hall rises once more.</summary>
+    /// <summary>The z where the terrace of the hall rises once more.</summary>
     const float HallStep = 176;
 
-    /// <summary>The gates of the inner rampart lie this far from the middle.</summary>
+    /// <summary>Metres from the middle to the gates of the inner rampart.</summary>
     const float SideGate = 70;
 
     static readonly Area
@@ -43,14 +42,14 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
         wardWay = new(8, new(-SideGate, 57), new(-56, 70), new(-20, 82), new(0, 84), new(20, 82), new(56, 70),
             new(SideGate, 57));
 
-    /// <summary>On these rocks above the hall stand a pagoda and the donjon.</summary>
+    /// <summary>The rocks above the hall, on which a pagoda and the donjon stand.</summary>
     static readonly (Vector2 Point, float Height, float Radius)[] summits =
         [(new(-62, 256), 72, 10), (new(74, 258), 70, 20)];
 
     readonly Noise noise = new(47);
     readonly Random chance = new(17);
 
-    /// <summary>The evening sun stands low in the west and strikes along the ramparts.</summary>
+    /// <summary>The sun's direction: low in the west, along the ramparts.</summary>
     protected override Vector3 SunTurn => new(21, 74, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFC0AC90" Tint="E89A80"/>""";
@@ -59,7 +58,7 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
 
     protected override float MapWidth => 900;
 
-    /// <summary>Whoever attacks sees where he begins, what is to be taken, and in which order it lies; so does whoever defends it.</summary>
+    /// <summary>The signs on the map, for attackers and defenders: where the attack begins, and what is to be taken.</summary>
     protected override IEnumerable<(MapSign Sign, Vector2 At)> MapSigns =>
     [
         (MapSign.Camp, camp), .. site.Gates.Select(static gate => (MapSign.Gate, Level(gate))),

@@ -2,7 +2,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The great door behind the statue leads to a raid. Its wings slide into the rock, then the inner door sinks.</summary>
+/// <summary>The great door behind the statue, which leads to a raid. Its wings slide into the rock, then the inner door sinks.</summary>
 sealed partial class Cavern
 {
     static readonly Vector2 raidDoor = new(27, 93.3f);

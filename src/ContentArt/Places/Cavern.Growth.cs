@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What grew: stones, mushrooms, crystals, and a garden where a tree found the light.</summary>
+/// <summary>Stones, mushrooms, crystals, and a garden where a tree found the light.</summary>
 sealed partial class Cavern
 {
     static readonly Color glimmer = new(0.42f, 0.80f, 0.66f);
@@ -21,7 +21,7 @@ sealed partial class Cavern
     float Between(float low, float high) => low + (high - low) * chance.NextSingle();
 
     /// <summary>Points along the foot of the walls.</summary>
-    /// <param name="inside">How far they lie in the rock, in metres.</param>
+    /// <param name="inside">Metres that the points lie in the rock.</param>
     IEnumerable<Vector2> AlongWalls(float spacing, float inside)
     {
         for (var x = min.X + 8; x < max.X - 8; x += spacing)
@@ -44,7 +44,7 @@ sealed partial class Cavern
         }
     }
 
-    /// <summary>Whether something as wide may stand there without closing a way.</summary>
+    /// <summary>Whether something with a radius may stand at a point without closing a way.</summary>
     static bool IsFree(Vector2 point, float radius) =>
         Array.TrueForAll(Ways, way => way.Nearest(point, 20).Distance > way.Width / 2 + radius)
         && Vector2.Distance(point, Entrance) > 12 && Vector2.Distance(point, Exit) > 14;
@@ -116,7 +116,7 @@ sealed partial class Cavern
         foreach (var (i, point) in Around(roots.Middle, 46, 1, 12.5f).Index())
             Stand(i % 4 == 0 ? "Flowers" : "Grass", point, chance.Next(360));
 
-        // The trees above look for water.
+        // Roots of the trees above.
         place.Model("Roots", Grotto.Roots(2, 11));
         foreach (var point in Around(roots.Middle, 26, 14, 25))
             place.Put("Roots", new(point.X, Vault(point), point.Y), chance.Next(360), Between(0.8f, 1.2f));

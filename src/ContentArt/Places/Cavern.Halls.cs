@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What people made: pillars, statues, gates and lanterns.</summary>
+/// <summary>Pillars, statues, gates and lanterns.</summary>
 sealed partial class Cavern
 {
     static readonly Color flame = new(1, 0.66f, 0.36f), ember = new(1, 0.58f, 0.28f);
@@ -31,7 +31,7 @@ sealed partial class Cavern
         foreach (var way in Ways) AddLights(way);
     }
 
-    /// <summary>Stone lanterns on both sides of a way in turn, but not in halls and water.</summary>
+    /// <summary>Adds stone lanterns in turn on both sides of a way, but not in halls and water.</summary>
     void AddLights(Way way)
     {
         var side = 1;
@@ -68,7 +68,7 @@ sealed partial class Cavern
         place.Put("Fire", land.On(point) + new Vector3(0, 2.2f, 0));
     }
 
-    /// <summary>Two lanterns that look at each other across a way to the north.</summary>
+    /// <summary>Adds two lanterns that face each other across a way to the north.</summary>
     void AddPair(float aside, float z)
     {
         Shine("Lantern", new(-aside, z), East);
@@ -142,7 +142,7 @@ sealed partial class Cavern
         AddPair(4.7f, 36);
     }
 
-    /// <summary>Where the school's founders lie in pieces.</summary>
+    /// <summary>Adds a broken statue of the school's founders.</summary>
     void AddFallen(MeshSketch body, MeshSketch head)
     {
         place.Model("Fallen body", body.Scale(8).Occlude(2, 0.7f))

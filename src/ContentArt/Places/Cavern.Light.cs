@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Day that falls through the shafts.</summary>
+/// <summary>The daylight that falls through the shafts.</summary>
 sealed partial class Cavern
 {
-    /// <summary>The higher the darker, and brighter where a shaft is near.</summary>
+    /// <summary>The light at a point: darker the higher it is, and brighter near a shaft.</summary>
     protected override Color SkyLight(Vector3 point)
     {
         var spot = new Vector2(point.X, point.Z);
@@ -21,7 +21,7 @@ sealed partial class Cavern
         return Color.Lerp(floor, new(0.16f, 0.20f, 0.22f), Ease.Step(0, 26, point.Y - Floor(spot)));
     }
 
-    /// <summary>The floor is brightest where it is farthest from rock and river.</summary>
+    /// <summary>The spot on the light map for a thing: the brightest one beside it, as far as possible from rock and river.</summary>
     Vector2? LightBeside(Place.Thing thing) =>
         LightBeside(thing, point => Math.Max(ToHalls(point), -ToRiver(point)));
 }

@@ -12,7 +12,10 @@ sealed partial class Cavern
     /// <summary>Metres from the nearest place that is not rock, below 0 there.</summary>
     readonly Field toRock = new(min, max);
 
-    /// <summary>Walls are so steep that a metre up or down is a hand's breadth across; nobody sees their top.</summary>
+    /// <summary>
+    /// Metres by which the ground's triangles may be off: more in the walls, which are so steep that a metre up or down is a hand's breadth across,
+    /// and most where nobody sees them.
+    /// </summary>
     protected override float Tolerance(Vector2 point) =>
         0.07f + 1.3f * Ease.Step(0.2f, 2, toRock.At(point)) + 9 * Ease.Step(11, 15, toRock.At(point));
 
@@ -43,7 +46,7 @@ sealed partial class Cavern
     float ToRiver(Vector2 point) =>
         river.Nearest(point, 40).Distance - river.Width / 2 + 0.9f * noise.At(point.X / 9, point.Y / 9);
 
-    /// <summary>Height of the floor, as if there were no walls.</summary>
+    /// <summary>The height of the floor in metres, as if there were no walls.</summary>
     static float Floor(Vector2 point)
     {
         var floor = 3 * Ease.Step(-68, -86, point.Y) * Ease.Step(60, 40, MathF.Abs(point.X));
@@ -52,7 +55,7 @@ sealed partial class Cavern
         return floor;
     }
 
-    /// <summary>Three courses of rock, each set back behind the one below.</summary>
+    /// <summary>The height of the wall at a place: three courses of rock, each set back behind the one below.</summary>
     float Wall(Vector2 point, float inside)
     {
         if (inside <= 0) return 0.3f * Ease.Step(-1.4f, 0, inside);

@@ -27,7 +27,7 @@ sealed partial class Cavern
         AddFall();
     }
 
-    /// <summary>Water that falls through a shaft.</summary>
+    /// <summary>Adds water that falls through a shaft.</summary>
     void AddFall()
     {
         var spot = new Vector2(spring.X, spring.Y);

@@ -6,14 +6,12 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The vault over the halls, and the shafts in it.</summary>
 sealed partial class Cavern
 {
-    /// <summary>Seen from below, and from above by the sun.</summary>
+    /// <summary>The surface of the vault. People see it from below, and the sun's rays meet it from above.</summary>
     static readonly Surface vaultSurface = Rock.Surface with { Name = "Vault", IsTwoSided = true };
 
     static readonly Color vaultColor = new(0.30f, 0.34f, 0.36f);
 
-    /// <summary>
-    /// High enough for whoever looks over a fighter's shoulder, and higher over the middle of a hall.
-    /// </summary>
+    /// <summary>Metres of the vault's height: enough for the view over a fighter's shoulder, and more over the middle of a hall.</summary>
     float Vault(Vector2 point)
     {
         var spikes = Math.Max(0, noise.At(point.X / 5, point.Y / 5 + 40));
@@ -48,7 +46,7 @@ sealed partial class Cavern
         for (var shaft = 0; shaft < shafts.Length; shaft++)
             AddShaft($"Shaft {shaft + 1}", shafts[shaft].Middle, shafts[shaft].Radius);
 
-        // Knots near a hole move onto its rim, those in it are left out.
+        // Knots near a hole move onto its rim, and those in it are left out.
         Vector3? Knot(Vector2 point)
         {
             foreach (var (middle, radius) in shafts)
@@ -61,7 +59,7 @@ sealed partial class Cavern
         }
     }
 
-    /// <summary>A chimney in the rock with the day at its end, and the light that falls out of it.</summary>
+    /// <summary>Adds a chimney in the rock with the day at its end, and the light that falls out of it.</summary>
     void AddShaft(string name, Vector2 middle, float radius)
     {
         const int Around = 44;

@@ -12,16 +12,16 @@ sealed partial class Cavern() : Zone(4, min, max)
     /// <summary>A hall by its middle, its half axes and the height of its floor.</summary>
     public readonly record struct Hall(Vector2 Middle, Vector2 Radius, float Floor)
     {
-        /// <summary>Metres from its edge, below 0 inside.</summary>
+        /// <summary>Metres from the hall's edge, below 0 inside.</summary>
         public float Distance(Vector2 point) => new Oval(Middle, Radius).Distance(point);
     }
 
-    /// <summary>Below all floors.</summary>
+    /// <summary>The height of the river in metres, below all floors.</summary>
     const float RiverHeight = -1.5f;
 
     static readonly Vector2 min = new(-132), max = new(132);
 
-    /// <summary>Where people come in, and where a sealed gate leads on.</summary>
+    /// <summary>The place where people come in, and that of a sealed gate at the other end.</summary>
     public static readonly Vector2 Entrance = new(0, -108), Exit = new(20, 88);
 
     static readonly Hall
@@ -48,7 +48,7 @@ sealed partial class Cavern() : Zone(4, min, max)
     public static readonly Way[] Ways =
         [mainWay, westWay, eastWay, northWestWay, northEastWay, templeWestWay, templeEastWay];
 
-    /// <summary>Where water falls into the river.</summary>
+    /// <summary>The place where water falls into the river.</summary>
     static readonly Vector2 spring = new(-28, 10);
 
     /// <summary>Holes in the vault through which the day falls: their middle and radius.</summary>

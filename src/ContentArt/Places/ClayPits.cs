@@ -3,37 +3,36 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The land before Cinderhold: red earth that was dug for a thousand years, step by step, kilns that smoke day and night, and a sage
-/// of clay who was never finished.
-/// </summary>
+/// <summary>The land before Cinderhold: red earth that was dug step by step, kilns, and an unfinished sage of clay.</summary>
 class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, new(0, 12), [new(-50, 30), new(-106, 33), new(-180, 8)],
     [new(58, -4), new(110, 14), new(178, -8)], [new(-18, 74), new(14, 132), new(-4, 194)])
 {
-    /// <summary>Where clay was dug, with the radius.</summary>
+    /// <summary>The pits where clay was dug, with their radius in metres.</summary>
     static readonly (Vector2 Middle, float Radius)[] pits =
         [(new(-104, 94), 52), (new(112, 104), 46), (new(-72, -134), 48), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
 
-    /// <summary>People live on a hill beside the western road, which they have cut into steps to sow on: its middle, and its radius.</summary>
+    /// <summary>The hill beside the western road with steps for fields and houses: its middle and its radius.</summary>
     static readonly (Vector2 Middle, float Radius) hill = (new(-44, -50), 42);
 
     static readonly Color
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f), millet = new(0.84f, 0.66f, 0.30f), greens = new(0.48f, 0.56f, 0.27f);
 
-    /// <summary>The western road sweeps around the sage, so that he sits in the middle of what is seen from its gate.</summary>
+    /// <summary>
+    /// The great things in sight of the gates. The western road bends around the sage, so that he is in the middle of the view from its gate.
+    /// </summary>
     protected override Sight[] Sights =>
         [new("Great sage", 99, -67.5f, Turn: 39, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
-    /// <summary>The sage looks down into it, and sees himself.</summary>
+    /// <summary>The pond before the sage, which mirrors him.</summary>
     protected override Mere[] Meres => [new(44, -24, 22, 15)];
 
     protected override float Blooms => 1;
 
-    /// <summary>Red lilies, which come up where somebody is remembered.</summary>
+    /// <summary>The colours of flowers: red lilies.</summary>
     protected override Color[] Drifts { get; } = [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
 
-    /// <summary>Ground that is a little off would swallow the road's stones.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few on the roads, whose stones would sink into them otherwise.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point,
         80) > 0 ? 0.3f : 1.5f);
 
@@ -59,7 +58,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override float Floor(Vector2 point) => GateHeight + 1.4f * noise.Cloud(point.X / 60, point.Y / 60, 3);
 
-    /// <summary>Steps down to the bottom, low enough to walk.</summary>
+    /// <summary>The ground of the pits, with steps that are low enough to walk.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         const float Depth = 5, Steps = 4;
@@ -77,7 +76,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     const float Terraces = 8, TerraceHeight = 1.5f;
 
-    /// <summary>From 0 at the foot of the hill to 1 on its flat top.</summary>
+    /// <summary>How far up the hill a point is, from 0 at its foot to 1 on its flat top.</summary>
     static float UpHill(Vector2 point) =>
         Math.Clamp(1.25f * (1 - Vector2.Distance(point, hill.Middle) / (hill.Radius * (1 + 0.22f * relief.Cloud(point.X / 30, point.Y / 30, 2)))),
             0, 1);
@@ -86,7 +85,6 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.62f, 0.46f)).Scale(1.5f);
 
-    /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "FFC690", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
 
     protected override int ButtressKinds => 2;
@@ -96,7 +94,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         .Add(-7.4f, 0.6f, 0.90f * ButtressHeight - 4 * kind, 3.2f, taper: 0.42f).Make(700, 0.5f)
         .Paint(static corner => corner.Color * new Color(0.96f, 0.84f, 0.78f));
 
-    /// <summary>Those who go home pass a lesser sage below the cliffs, and leave him a light.</summary>
+    /// <summary>Adds a small sage below the cliffs, beside the way home, with lights before it.</summary>
     void AddWaysideSage()
     {
         AddFurniture("Stone lantern");
@@ -133,12 +131,12 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         if (Sights[0].Model == "Great sage") AddPilgrims();
     }
 
-    /// <summary>Out to the sage's stairs around his pond, and back on the left, in metres ahead of the portal and to the left.</summary>
+    /// <summary>The pilgrims' way around the pond to the sage's stairs and back, in metres ahead of the portal and to the left.</summary>
     static readonly Vector2[] pilgrimage =
         [new(13, -2.6f), new(30, -2.2f), new(52, -2), new(70, -5), new(80, -18), new(82, -38), new(78, -16), new(66, 0), new(50, 2.4f),
             new(30, 2.6f), new(13, 2.4f)];
 
-    /// <summary>Those who bring him lights, and those who have arrived and look up to him.</summary>
+    /// <summary>Adds the pilgrims on their way, and those who stand before the sage.</summary>
     void AddPilgrims()
     {
         Lead(pilgrimage, begun: 0.11f, apart: 2.9f, ["Monk", "Widow", "Old monk", "Farmer", "Nun", "Lady", "Monk", "Old monk"],
@@ -171,8 +169,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         var sage = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5))
             .Texture(static corner => new((corner.Position.X + 0.8f * corner.Position.Z) / 8, -corner.Position.Y / 7)).Cover(Rock.Surface)
-            .Paint(corner => Color.Lerp(Color.Lerp(new(0.82f, 0.72f, 0.68f), new(1, 1, 0.96f), 0.5f + 0.5f * corner.Normal.Y), new(0.52f, 0.66f, 0.40f),
-                Ease.Step(0.5f, 0.9f, corner.Normal.Y + 0.7f * noise.At(corner.Position.X * 0.9f, corner.Position.Z * 0.9f + corner.Position.Y * 0.4f)) * 0.8f)).Occlude(2, 0.65f);
+            .Paint(corner => Color.Lerp(Color.Lerp(new(0.82f, 0.72f, 0.68f), new(1, 1, 0.96f), 0.5f + 0.5f * corner.Normal.Y),
+                new(0.52f, 0.66f, 0.40f),
+                Ease.Step(0.5f, 0.9f, corner.Normal.Y
+                    + 0.7f * noise.At(corner.Position.X * 0.9f, corner.Position.Z * 0.9f + corner.Position.Y * 0.4f)) * 0.8f)).Occlude(2, 0.65f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         place.Model("Scaffold", Timberwork.Galleries(9, 3.4f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 9, 3.4f));
         Stand("Sage", Middle + new Vector2(0, -20), North);
@@ -214,12 +214,13 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
         place.Model("Lilies", Meadow.Drift(9, 6, 0.72f, new(0.74f, 0.62f, 0.38f), new(1, 0.24f, 0.20f))).WithoutShadow();
-        land.Scatter(1.7f, chance, point => IsFree(point, 0.5f) ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
+        land.Scatter(1.7f, chance, point => IsFree(point, 0.5f)
+            ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
             point => Lay("Lilies", point, chance));
         AddFallenLeaves();
     }
 
-    /// <summary>Houses on the steps of the hill, trees between them, and a pagoda that is seen from the gates.</summary>
+    /// <summary>Adds houses and trees on the steps of the hill, and a pagoda that is seen from the gates.</summary>
     void AddVillage()
     {
         AddHouse("Cottage", House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
@@ -238,7 +239,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         }
     }
 
-    /// <summary>Around whoever arrives lies what the old maples have dropped.</summary>
+    /// <summary>Adds fallen maple leaves where players arrive.</summary>
     void AddFallenLeaves()
     {
         place.Model("Fallen leaves", Household.Fallen(0.9f, 12, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f),

@@ -12,7 +12,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
 
     static readonly Area yard = new(-Wall, Wall, -Wall, Wall);
 
-    /// <summary>The gates with the layer of those who may pass, and the colour of their banners.</summary>
+    /// <summary>The gates: their side, the layer of those who may pass, and the colour of their banners.</summary>
     static readonly (Vector2 Side, float Yaw, int Barrier, Color Banner)[] gates =
     [
         (new(0, 1), North, 18, new(0.26f, 0.46f, 0.72f)), (new(1, 0), East, 19, new(0.48f, 0.34f, 0.66f)),
@@ -87,7 +87,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
 
     static Vector3 OnFloor(Vector2 point) => new(point.X, 0, point.Y);
 
-    /// <summary>The stage in the middle, and what fighters practise with.</summary>
+    /// <summary>Adds the stage in the middle, and things that fighters practise with.</summary>
     void AddYard()
     {
         place.Model("Stage", Furniture.Stage(14).Occlude(1.5f, 0.5f))

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Terraces above the river land, where tea grows in rows and cherry trees bloom: pavilions on their edges, and cranes overhead. In their
-/// middle stands the rock from which all streams fall; every road leads towards it.
+/// Terraces above the river land with rows of tea and cherry trees. In their middle stands the rock from which all streams fall; every road leads
+/// towards it.
 /// </summary>
 sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-66, -10), new(-128, 18), new(-184, 4)],
     [new(60, 38), new(120, 8), new(184, -6)], [new(18, 74), new(-16, 132), new(4, 192)])
@@ -21,21 +21,22 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.60f, 0.64f, 0.66f),
         earth = new(0.64f, 0.55f, 0.43f), underwood = new(0.30f, 0.36f, 0.24f);
 
-    protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
+    protected override Sight[] Sights =>
+        [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
 
     protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
 
-    /// <summary>A rock of cranes: where it stands, the direction in which its water falls, and its size.</summary>
+    /// <summary>A rock with a waterfall: its place, the direction in which the water falls, and its size.</summary>
     readonly record struct Falls(Vector2 At, float Yaw, float Size)
     {
-        /// <summary>A spot in the pool below it.</summary>
+        /// <summary>A spot in the pool below the fall.</summary>
         public Vector2 In(float ahead, float aside = 0) => Before(At, Yaw, Size * ahead, Size * aside);
     }
 
-    /// <summary>The one in the middle of the land, and the greatest one, which those see who come from the west.</summary>
+    /// <summary>The rock in the middle of the land, and the greatest one, which is seen from the western gate.</summary>
     static readonly Falls rock = new(new(6, -48), 35, 0.62f), great = new(new(-78, -86), 288, 0.96f);
 
-    /// <summary>Where lesser rocks stand behind the great one, with their size.</summary>
+    /// <summary>The places of lesser rocks behind the great one, with their size.</summary>
     static readonly (Vector2 At, float Size)[] peaks = [(new(46, -88), 0.9f), (new(-22, -98), 0.72f), (new(92, -58), 0.6f), (new(10, -128), 1.05f)];
 
     protected override Way[] Streams =>
@@ -46,7 +47,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         new(19, rock.In(38, -30), rock.In(42), rock.In(38, 30)),
     ];
 
-    /// <summary>From behind those who come from the west, and from their right: rocks, roofs and bridges shine before them.</summary>
+    /// <summary>The sun's direction, for the view from the western gate: from behind and from the right, so that rocks and roofs are lit.</summary>
     protected override Vector3 SunTurn => new(31, 36, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="C0E4FF90" Tint="B4C8F0"/>""";
@@ -61,7 +62,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override float Blooms => 0.85f;
 
-    /// <summary>Where people arrive, stones must not stand out of the road.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few where players arrive, or stones would stand out of the road.</summary>
     protected override float Tolerance(Vector2 point) =>
         base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 1.1f);
 
@@ -71,8 +72,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override float Floor(Vector2 point) => GateHeight + 0.8f * noise.Cloud(point.X / 60, point.Y / 60, 3);
 
-    /// <summary>How many terraces lie below a point.</summary>
-    float Level(Vector2 point) => 5 * summits.Max(summit => 1 - Ease.Step(6, 66, Vector2.Distance(point, summit) + 9 * noise.Cloud(point.X / 26, point.Y / 26, 2)));
+    /// <summary>The number of terraces below a point.</summary>
+    float Level(Vector2 point) =>
+        5 * summits.Max(summit => 1 - Ease.Step(6, 66, Vector2.Distance(point, summit) + 9 * noise.Cloud(point.X / 26, point.Y / 26, 2)));
 
     protected override float Dig(Vector2 point, float height)
     {
@@ -95,7 +97,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         AddPeople();
         AddCranes();
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
-        foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
+        foreach (var (i, summit) in summits.Index())
+            Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
         AddRocks();
         AddFurniture("Stone lantern");
         foreach (var road in roads)
@@ -123,7 +126,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     /// <summary>The middle of the western pond.</summary>
     Vector2 Pond => Spot(roads[0], Meres[0].Ahead, Meres[0].Aside).At;
 
-    /// <summary>A pavilion in the pond, with a red bridge to either shore, and people who cross them.</summary>
+    /// <summary>Adds a pavilion in the pond, with a red bridge to either shore, and people who cross them.</summary>
     void AddPondPavilion()
     {
         const float Radius = 3.4f, Floor = 0.45f, Length = 12.5f, Width = 2.4f, Rise = 1.7f, ToBridge = Radius + 0.8f + Length / 2;
@@ -150,13 +153,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static string Walking(string who, int place) => Model(who, who, 0.37f * place);
 
     /// <summary>
-    /// Who carries tea and blossoms to the town and back, in metres ahead of the western portal and to the left: so far from it that nobody
-    /// walks into a fight there.
+    /// Adds people who carry tea and blossoms to the town and back. Their way is so far from the western portal that nobody walks into a fight there.
     /// </summary>
     void AddPeople() => Lead([new(27, -2.1f), new(45, -1.5f), new(84, -1.8f), new(84, 1.8f), new(45, 1.5f), new(27, 2.1f)],
         begun: 0.06f, apart: 8, ["Lady", "Gardener", "Porter", "Lady", "Gardener", "Confectioner", "Porter", "Lady"], Walking);
 
-    /// <summary>Cranes wade along the pond's shore.</summary>
+    /// <summary>Adds cranes along the pond's shore.</summary>
     void AddCranes()
     {
         var surface = WaterHeight(Pond);
@@ -203,7 +205,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             """);
         foreach (var falls in new[] { rock, great }) place.Put("Spray", land.On(falls.In(36)));
 
-        // Hangs wherever water strikes.
+        // Mist, for wherever water strikes.
         static string Mist(string at, string wide, int rate, string size, string opacity) => $"""
             <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5"
                 Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
@@ -238,23 +240,26 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
         land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0,
             point => Lay("Undergrowth", point, chance, 1.2f));
-        Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
+        Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20))))
+            + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         place.Model("Shore stones", Rock.Stones(8).Scale(1.5f, 2.6f, 1.5f)).WithoutShadow();
         land.Scatter(1.9f, chance, point => land.At(point) - WaterHeight(point) is > -0.3f and < 0.35f ? 0.5f * Welcome(point, 120) : 0,
             point => Lay("Shore stones", point, chance, 0.5f + 0.8f * chance.NextSingle()));
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 3)
-                if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
+                if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f))
+                    Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
         Sow("Grass", 7.4f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
 
-    /// <summary>Trees stand together in woods, from 0 to 1, and meadows lie open between them.</summary>
+    /// <summary>How much wood is at a point, from 0 to 1, with open meadows between.</summary>
     float Woods(Vector2 point) => Ease.Step(0.06f, 0.18f, noise.Cloud(point.X / 44 + 7, point.Y / 44, 2));
 
-    /// <summary>The lower terraces are planted, but for a way around each.</summary>
-    bool IsTea(Vector2 point) => Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
+    /// <summary>Whether tea grows at a point: on the lower terraces, but for a way around each.</summary>
+    bool IsTea(Vector2 point) =>
+        Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
 
     protected override Color Soil(Vector2 point, float small)
     {

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Where the marsh before Lanternfall ends, as the sun goes down red: an oak that a fire left standing, and crows that have it for themselves.</summary>
+/// <summary>The end of the marsh before Lanternfall at sunset, with a burnt oak and many crows.</summary>
 sealed class CrowHollow() : LanternMarsh(26, seed: 47)
 {
     protected override Sight[] Sights => [new("Crows' oak", 84, -15), new("Great willow", 88, 18), new("Crows' oak", 88, -18)];

@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// High steppe in autumn between ridges of slate. A dragon lies across its western road; its kin left ribs over the others, and whoever came
-/// by has hung flags between the stones. Horses run free here.
-/// </summary>
+/// <summary>High steppe in autumn between ridges of slate. A dragon's bones lie across its western road, and ribs over the others.</summary>
 sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
     [new(58, 26), new(118, -10), new(182, 14)], [new(-24, 52), new(14, 120), new(-8, 190)])
 {
@@ -14,7 +11,8 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
         steppe = new(0.80f, 0.62f, 0.36f), rust = new(0.68f, 0.51f, 0.34f), pale = new(0.84f, 0.74f, 0.53f), slate = new(0.50f, 0.46f, 0.40f),
         gravel = new(0.57f, 0.53f, 0.47f);
 
-    static readonly Color[] wishes = [new(0.86f, 0.26f, 0.22f), new(0.95f, 0.93f, 0.88f), new(0.20f, 0.42f, 0.70f), new(0.96f, 0.76f, 0.26f), new(0.24f, 0.54f, 0.40f)];
+    static readonly Color[] wishes = [new(0.86f, 0.26f, 0.22f), new(0.95f, 0.93f, 0.88f), new(0.20f, 0.42f, 0.70f), new(0.96f, 0.76f, 0.26f),
+        new(0.24f, 0.54f, 0.40f)];
 
     protected override Sight[] Sights => [new("Slain dragon", 62, -13, IsFramed: false), new("Blade", 84, 16), new("Blade", 84, -16)];
 
@@ -46,16 +44,17 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.20f, 0.42f, 0.62f)), new(5, 4, 5));
 
-    /// <summary>Backs of slate run through the land from south to north, as if something lay below the grass. The dragon fell where it is level.</summary>
+    /// <summary>The ground: ridges of slate from south to north, and level ground around the dragon.</summary>
     protected override float Floor(Vector2 point) => GateHeight + 5.5f * Ridge(point) + 0.8f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
-    /// <summary>From 0 to 1 on their crests.</summary>
+    /// <summary>How high a point is on a ridge, from 0 to 1 at the top.</summary>
     float Ridge(Vector2 point) => Ease.Step(42, 80, roads[0].Nearest(point, 90).Distance)
         * Ease.Step(0.16f, 0, MathF.Abs(noise.Cloud(point.X / 62 + point.Y / 210 + 5, point.Y / 190, 2)));
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.56f, 0.62f, 0.80f));
+    protected override MeshSketch Mountain(int kind) =>
+        Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.56f, 0.62f, 0.80f));
 
     protected override void Furnish()
     {
@@ -71,7 +70,7 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
         LightDragon(Weather.WindyNoon);
     }
 
-    /// <summary>Ribs over the roads on which no skull lies, and standing stones along the backs of the land, like a crest.</summary>
+    /// <summary>Adds ribs over the roads without a skull, and standing stones along the ridges.</summary>
     void AddSpines()
     {
         var ribs = place.Model("Ribs", Seashore.Ribs().Occlude(2, 0.4f));
@@ -81,11 +80,12 @@ sealed class DragonSpine() : Outland(34, seed: 263, Usual, new(4, -8), [new(-64,
                 if (Spot(road, ahead, 0) is var (at, yaw)) Stand("Ribs", at, yaw + 180, 1.25f - ahead / 200);
         const int Kinds = 3;
         AddStandingStoneModels(Kinds);
-        for (var kind = 1; kind <= Kinds; kind++) place.Models[$"Standing stone {kind}"].Mesh!.Paint(static corner => corner.Color * new Color(0.50f, 0.64f, 0.96f));
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Models[$"Standing stone {kind}"].Mesh!.Paint(static corner => corner.Color * new Color(0.50f, 0.64f, 0.96f));
         Plant("Standing stone", Kinds, 9, point => Ridge(point) > 0.7f ? 0.55f : 0);
     }
 
-    /// <summary>Each flag is somebody's wish, and the wind reads them.</summary>
+    /// <summary>Adds ropes with flags.</summary>
     void AddFlags()
     {
         foreach (var road in roads)

@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The home of those who belong to no tribe: tents around a great fire on a long moor, beside a ship that a flood left there, and at each end
-/// of the moor a gate that guards hold.
+/// The home of those who belong to no tribe: tents around a great fire on a long moor, and at each end of the moor a gate that guards hold.
 /// </summary>
 sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new(-90, 14), new(-190, -12), new(-320, 10)],
     [new(90, -18), new(200, 12), new(330, -8)], [new(-10, 40), new(6, 90)])
@@ -13,7 +12,7 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
     /// <summary>Metres from the middle to the two gates.</summary>
     const float GateLine = 461.5f;
 
-    /// <summary>Where people live, by its radius.</summary>
+    /// <summary>Metres of the radius in which people live.</summary>
     const float Camp = 74;
 
     static readonly Color
@@ -34,7 +33,7 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
 
     protected override Color Earth => earth;
 
-    /// <summary>Feet have left no grass around the fire, and on two paths that lead from tent to tent.</summary>
+    /// <summary>Metres to the nearest trodden ground: the roads, the fire, and two paths from tent to tent.</summary>
     protected override float ToTrodden(Vector2 point)
     {
         var (away, uneven) = (Vector2.Distance(point, Middle), noise.Cloud(point.X / 9, point.Y / 9 + 70, 2));
@@ -61,7 +60,7 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
         AddLight(sun: "DCA880", sky: "8E90A8", ground: "66605C", mist: (78, 1080), mistColor: "DCC8C4");
     }
 
-    /// <summary>In the north the land just ends; in the west and the east it has gates that can fall.</summary>
+    /// <summary>Adds the gates, in the west and in the east, where they can fall. In the north the land just ends.</summary>
     protected override void AddGates((float X, float Z, float Yaw)[] ends)
     {
         AddFarGates(ends[2]);
@@ -91,7 +90,8 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
         AddShip();
         for (var i = 0; i < cloths.Length; i++)
         {
-            place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(5.6f, 4, 5.6f));
+            place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
+                new(5.6f, 4, 5.6f));
             place.Model($"Rug {i + 1}", Household.Rug(cloths[i], new(0.30f, 0.24f, 0.24f))).WithoutShadow();
         }
         foreach (var (radius, count) in new[] { (30f, 9), (46, 14), (62, 19) })
@@ -100,7 +100,8 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
                 var (sin, cos) = MathF.SinCos((i + radius / 7) * MathF.Tau / count);
                 var spot = Middle + new Vector2(sin, cos) * radius;
                 if (toRoad.At(spot) > 4.5f && Vector2.Distance(spot, ship) > 14)
-                    Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
+                    Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI,
+                        0.9f + 0.3f * chance.NextSingle());
             }
         AddPost("Tea table", Household.TeaTable(new(0.86f, 0.46f, 0.30f)), 1.4f, 2.5f);
         AddFurniture("Goods", "Rack", "Drum", "Dummy", "Well", "Firewood", "Haystack", "Stores", "Cart", "Bench");
@@ -113,7 +114,7 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
                 if (Math.Abs(z) > 8) Stand("Stakes", new(side * (GateLine - 36), z), East);
     }
 
-    /// <summary>So large that it is seen from both gates' roads, in an iron basket as high as a man.</summary>
+    /// <summary>Adds the great fire, so large that it is seen from both gates' roads.</summary>
     void AddGreatFire()
     {
         const float Size = 2, Coals = 1.5f;
@@ -124,10 +125,11 @@ sealed partial class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -
         place.Put("Great fire", land.On(Middle) + new Vector3(0, Coals * Size, 0));
     }
 
-    /// <summary>Every family has its colour, and all of them hang over the roads.</summary>
+    /// <summary>Adds ropes with flags over the roads.</summary>
     void AddFlags()
     {
-        Color[] colors = [new(0.74f, 0.30f, 0.22f), new(0.90f, 0.74f, 0.36f), new(0.30f, 0.50f, 0.42f), new(0.86f, 0.82f, 0.72f), new(0.34f, 0.40f, 0.62f)];
+        Color[] colors = [new(0.74f, 0.30f, 0.22f), new(0.90f, 0.74f, 0.36f), new(0.30f, 0.50f, 0.42f), new(0.86f, 0.82f, 0.72f),
+            new(0.34f, 0.40f, 0.62f)];
         foreach (var road in roads)
             for (var along = 26f; along < 110; along += 21)
             {

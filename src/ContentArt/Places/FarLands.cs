@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Where only masters go: the lands farthest from the towns twice more, each at an hour of its own.</summary>
+/// <summary>The lands farthest from the towns, for masters: each of them twice more, at an hour of its own.</summary>
 sealed class FarLands : Recipe
 {
     public override IEnumerable<string> Sources => new PlaceModels().Sources;

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 class Field(Vector2 min, Vector2 max)
 {
-    /// <summary>Squares of the net along each side. A power of two, so that it can be halved over and over.</summary>
+    /// <summary>The squares of the net along each side: a power of two, so that it can be halved over and over.</summary>
     public const int Size = 512;
 
     readonly float[] values = new float[(Size + 1) * (Size + 1)];
@@ -20,7 +20,7 @@ class Field(Vector2 min, Vector2 max)
 
     public Vector2 Knot(int column, int row) => min + Spacing * new Vector2(column, row);
 
-    /// <summary>Gives every knot a new value, told by its place and the value it had.</summary>
+    /// <summary>Gives every knot a new value, made of its place and the value it had.</summary>
     public void Shape(Func<Vector2, float, float> value) => Parallel.For(0, Size + 1, row =>
     {
         for (var column = 0; column <= Size; column++)

@@ -8,19 +8,17 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 sealed class GroundMesh
 {
-    /// <summary>How many squares of the land's net a piece has along each side.</summary>
+    /// <summary>The squares of the land's net along each side of a piece.</summary>
     const int PieceSize = Land.Size / 8;
 
     readonly Land land;
     readonly Func<Vector2, float> toOpening;
 
-    /// <summary>
-    /// For each knot, how far the ground would be off without it, as a share of what is allowed there.
-    /// </summary>
+    /// <summary>How far the ground would be off without each knot, as a share of what is allowed there.</summary>
     readonly float[,] errors = new float[Land.Size + 1, Land.Size + 1];
 
-    /// <param name="tolerance">How many metres the triangles may be off at a point.</param>
-    /// <param name="toOpening">Metres to where there is no ground, below 0 within.</param>
+    /// <param name="tolerance">Metres that the triangles may be off at a point.</param>
+    /// <param name="toOpening">Metres to the nearest hole in the ground, below 0 within.</param>
     public GroundMesh(Land land, Func<Vector2, float> tolerance, Func<Vector2, float> toOpening)
     {
         const float Around = 3;                                            // metres in which triangles are small enough to leave single ones out
@@ -42,7 +40,7 @@ sealed class GroundMesh
             });
         }
 
-        // A knot is needed as well where a finer one next to it is.
+        // A knot is also needed where a finer one next to it is.
         void Judge(int column, int row, (int X, int Z) end, int finer, (int X, int Z)[] around)
         {
             var without = (land[column - end.X, row - end.Z] + land[column + end.X, row + end.Z]) / 2;

@@ -1,9 +1,9 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Where the story leads whoever hunts, by the number of the place. Nothing stands there, or he would never arrive.</summary>
+/// <summary>The spots to which the story sends hunters, by the number of the place. Nothing may stand there, or they would never arrive.</summary>
 static class Hunts
 {
-    /// <summary>Metres around the spot.</summary>
+    /// <summary>Metres around a spot that stay free.</summary>
     public const float Room = 4;
 
     static readonly Dictionary<int, Vector2[]> spots = new()

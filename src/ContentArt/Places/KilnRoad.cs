@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The way on from the clay pits, when evening comes and the kilns are lit: the oldest of them is as high as a castle's keep.</summary>
+/// <summary>The clay pits in the evening, when the kilns are lit. The oldest of them is as high as a castle's keep.</summary>
 sealed class KilnRoad() : ClayPits(27, seed: 61)
 {
     protected override Sight[] Sights => [new("Great kiln", 88, -19), new("Great kiln", 92, 21), new("Great kiln", 92, -21)];

@@ -6,17 +6,17 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The small lights of a place: lanterns, fires and whatever else glows in the dark.</summary>
 sealed class Lamps
 {
-    /// <summary>How much of a lamp's own body lies around its light, in metres.</summary>
+    /// <summary>Metres around a light in which the lamp's own body lies, which must not darken it.</summary>
     const float Body = 1.8f;
 
     readonly record struct Lamp(Vector3 At, Vector3 Color, float Reach);
 
     readonly List<Lamp> all = [];
 
-    /// <param name="reach">Metres at which nothing of it arrives any more.</param>
+    /// <param name="reach">Metres from which on the lamp gives no light.</param>
     public void Add(Vector3 at, Color color, float reach) => all.Add(new(at, new(color.R, color.G, color.B), reach));
 
-    /// <summary>What arrives from all of them at a surface.</summary>
+    /// <summary>The light of all lamps at a surface.</summary>
     public Vector3 At(Vector3 point, Vector3 normal, RayTree obstacles)
     {
         var light = Vector3.Zero;

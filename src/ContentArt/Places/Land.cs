@@ -6,7 +6,7 @@ sealed class Land(Vector2 min, Vector2 max) : Field(min, max)
     /// <summary>The point of the ground at a place on the map.</summary>
     public Vector3 On(Vector2 point) => new(point.X, At(point), point.Y);
 
-    /// <summary>Where the ground faces, as seen over a metre and a half.</summary>
+    /// <summary>The direction that the ground faces, taken over a metre and a half.</summary>
     public Vector3 Normal(Vector2 point)
     {
         const float Reach = 0.75f;
@@ -18,7 +18,7 @@ sealed class Land(Vector2 min, Vector2 max) : Field(min, max)
     /// <summary>
     /// Gives a way a bed as wide as itself, which follows the land but without its bumps, and soft edges.
     /// </summary>
-    /// <param name="edge">How wide the edges are, in metres.</param>
+    /// <param name="edge">Metres of the edges' width.</param>
     public void Level(Way way, float edge)
     {
         const float Stretch = 4;

@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones in which a
-/// willow carries a light for everybody who went astray.
+/// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones around a willow.
 /// </summary>
 class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
     [new(46, -34), new(104, -14), new(176, 16)], [new(-30, 62), new(20, 124), new(-8, 190)])
@@ -28,11 +27,12 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override float Paving => 0;
 
-    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter =>
+        (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override float Floor(Vector2 point) => GateHeight + 0.6f * noise.Cloud(point.X / 50, point.Y / 50, 3);
 
-    /// <summary>How much of a marsh a point is, from 0 to 1. Its edges and the stones' hill are dry.</summary>
+    /// <summary>How wet a point is, from 0 to 1. The edges of the land and the stones' hill are dry.</summary>
     float Wetness(Vector2 point) => Ease.Step(-12, -44, Open.Distance(point) + 16 * noise.Cloud(point.X / 30, point.Y / 30 + 5, 2))
         * Ease.Step(20, 34, Vector2.Distance(point, Middle));
 
@@ -49,7 +49,6 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.46f, 0.46f, 0.74f)).Scale(1.5f);
 
-    /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (45, 780), mistColor: "7C84B4");
 
     protected override void Furnish()
@@ -77,7 +76,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         }
         foreach (var road in roads)
             foreach (var along in new[] { 78f, 156 })
-                if (road.At(along + 1) - road.At(along - 1) is var way) Stand("Stone gate", road.At(along), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 1.7f);
+                if (road.At(along + 1) - road.At(along - 1) is var way)
+                    Stand("Stone gate", road.At(along), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 1.7f);
         land.Scatter(38, chance, point => IsFree(point, 4) ? 0.5f : 0,
             point => Stand($"Standing stone {chance.Next(3) + 1}", point, chance.Next(360), 0.5f + 0.6f * chance.NextSingle()));
     }
@@ -91,7 +91,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
             foreach (var (point, yaw) in road.OnEitherSide(17, road.Width / 2 - 0.2f, 22, road.Length - 34))
                 Shine("Lantern post", point, yaw);
 
-        foreach (var road in roads)                                              // else nobody would see what he stands on
+        foreach (var road in roads)                                              // without these lamps the ground before the portals would be black
             foreach (var ahead in new[] { 6, 18 })
                 lamps.Add(land.On(Spot(road, ahead, 0).At) + new Vector3(0, 3.4f, 0), flame, 17);
         foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" })

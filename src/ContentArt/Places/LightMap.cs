@@ -6,18 +6,17 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The light that falls onto the ground of a place, as a picture from above: the colours are what arrives from the sky
-/// and from lamps, the opacity is what arrives from the sun.
+/// The light on the ground of a place, as a picture from above: the colours are the light of the sky and of lamps, the opacity is that of the sun.
 /// </summary>
 /// <param name="sun">The direction towards the sun.</param>
-/// <param name="sky">What the sky gives to a point, if nothing is near it.</param>
-/// <param name="tolerance">How many metres the ground among the obstacles may be off at a point.</param>
+/// <param name="sky">The light of the sky at a point with nothing near it.</param>
+/// <param name="tolerance">Metres that the ground among the obstacles may be off at a point.</param>
 sealed class LightMap(
     Land land, RayTree obstacles, Vector3 sun, Func<Vector3, Color> sky, Lamps lamps, Func<Vector2, float> tolerance)
 {
     const int Size = 1024, SkySize = Size / 2;
 
-    /// <summary>How far walls and trees darken the ground around them, in metres.</summary>
+    /// <summary>Metres at which walls and trees still darken the ground around them.</summary>
     const float Reach = 9;
 
     public byte[] Paint()
@@ -74,14 +73,14 @@ sealed class LightMap(
     {
         var (point, normal) = spot;
         var color = sky(point);
-        if (color == Color.Black) return default;                                // inside of rock, where nobody looks
+        if (color == Color.Black) return default;                                // black marks the inside of rock, where nobody looks
 
         var shade = 0.5f + 0.5f * obstacles.OpenShare(point, normal, Reach, 20);
-        return lamps.At(point, normal, obstacles)                                // what is left in the shade is bluish
+        return lamps.At(point, normal, obstacles)                                // bluish in the shade
             + new Vector3(color.R * shade, color.G * MathF.Pow(shade, 0.97f), color.B * MathF.Pow(shade, 0.90f));
     }
 
-    /// <summary>Where a pixel of a picture so large stands, just above the ground.</summary>
+    /// <summary>The point of the ground at a pixel of a picture with a size, raised a little above it.</summary>
     (Vector3 Point, Vector3 Normal) Spot(int x, int y, int size)
     {
         var point = land.Min + (land.Max - land.Min) * new Vector2(x + 0.5f, size - y - 0.5f) / size;

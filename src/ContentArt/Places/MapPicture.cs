@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What a map points out, as a seal on the paper.</summary>
+/// <summary>The signs that a map can have, as seals on the paper.</summary>
 enum MapSign { Camp, Gate, Keep, Seat }
 
 /// <summary>The map of a zone: washes of colour and ink on old paper, north at the top.</summary>
@@ -41,7 +41,7 @@ sealed class MapPicture(
         var (height, normal) = (land.At(point), land.Normal(point));
         var color = Vector3.Lerp(paper, Earth(point) * new Vector3(1.08f, 1.1f, 1.12f), 0.82f);
 
-        // Light from the north-west, as on all maps, on what is larger than a man; steep rock shows the strokes of the brush.
+        // Slopes larger than a man are lit from the north-west, as on all maps; steep rock shows the strokes of the brush.
         var slope = (land.At(point + new Vector2(3, -3)) - land.At(point + new Vector2(-3, 3))) / 8.5f;
         color = Vector3.Lerp(color, slope > 0 ? sunlight : ink, Math.Clamp(Math.Abs(slope) * 0.7f, 0, 0.5f));
         var stroke = Math.Clamp(0.25f + 0.5f * noise.At(point.X / 2.2f, point.Y / 7), 0, 0.6f);
@@ -52,7 +52,7 @@ sealed class MapPicture(
         return Vector3.Lerp(color, ink, 0.6f * Ease.Step(0.35f, 0, MathF.Abs(depth - 0.1f)));
     }
 
-    /// <summary>A wash knows no tufts: each place has the colour of what lies around it.</summary>
+    /// <summary>The colour of the ground around a place, without its tufts.</summary>
     Vector3 Earth(Vector2 point)
     {
         var sum = Vector3.Zero;
@@ -63,7 +63,7 @@ sealed class MapPicture(
     void DrawThings(Sketch sketch)
     {
         foreach (var thing in Called("Tree").Concat(Called("Wood"))) DrawTree(sketch, thing);
-        foreach (var thing in place.Things.Except(Called("Mountain")))                   // those stand beyond the rim
+        foreach (var thing in place.Things.Except(Called("Mountain")))                   // mountains stand beyond the map's rim
         {
             if (!place.Models.TryGetValue(thing.Model, out var model) || model.Mesh is null) continue;
             if (model.HasBoxes(Solid.Building)) DrawRoof(sketch, thing, roof);
@@ -72,7 +72,7 @@ sealed class MapPicture(
         foreach (var (sign, at) in signs) DrawSign(sketch, sign, at);
     }
 
-    /// <summary>Large enough to be read where the whole map is half as wide.</summary>
+    /// <summary>Draws a sign, large enough to be read where the whole map is half as wide.</summary>
     void DrawSign(Sketch sketch, MapSign sign, Vector2 at)
     {
         const float radius = 19, field = 32;                                                 // the figures are drawn on a field so wide
@@ -86,7 +86,7 @@ sealed class MapPicture(
         sketch.Fill(Shapes.Path(figure).Moved(x - field / 2, y - field / 2), new(0xFFFFF3D2));
     }
 
-    /// <summary>A tent with its pennant, a gateway, a tower and a crown.</summary>
+    /// <summary>The seal of each sign: a tent with its pennant, a gateway, a tower and a crown.</summary>
     static readonly Dictionary<MapSign, (SKColor Color, string Figure)> seals = new()
     {
         [MapSign.Camp] = (new(0xFF2F6B4A), "M15 4H17L23 7L17 9.5V11L27 26H19.5L16 17L12.5 26H5L15 11Z"),

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where the roads of all tribes meet: a lake that one can wade through, and in its middle the stone on which a dragon sleeps. Whoever
-/// takes that place holds the ford.
+/// The land where the roads of all tribes meet: a shallow lake, and in its middle the stone of a sleeping dragon. Whoever takes that place holds the
+/// ford.
 /// </summary>
 sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60, -8), new(-130, 14)], [new(60, 8), new(130, -14)],
     [new(-8, 60), new(14, 130)], [new(8, -60), new(-14, -130)])
@@ -41,7 +41,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         return Math.Max(Island - away, away - 96);
     }
 
-    /// <summary>Knee-deep but for a few pools. The roads lead over dams.</summary>
+    /// <summary>The ground of the lake, knee-deep but for a few pools, with dams for the roads.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var (shore, road) = (ToShore(point), toRoad.At(point));
@@ -69,7 +69,8 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     void AddAltar()
     {
-        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0), new(2.6f, 6, 2.6f));
+        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0),
+            new(2.6f, 6, 2.6f));
         place.Put("Dragon stone", land.On(Vector2.Zero));
         place.Model("Pillar", Ruin.Pillar(11)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
         place.Model("Dragon", Ruin.Dragon());
@@ -80,7 +81,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
             Stand("Dragon", new Vector2(sin, cos) * 15, 45 + i * 90 + 180);
         }
 
-        // What the battle for the place shows, from the first sign to the end.
+        // Effects of the battle for the place, from the first sign to the end.
         place.Layout("Battle", $"""
             <YongpokjinObjectManager>
               {Mist("Eff_Yongpokjin", "8A5CF0FF", rate: 16, speed: 1)}
@@ -99,14 +100,15 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         </ParticleSystem>
         """;
 
-    /// <summary>Each road flies the colours of the tribe to which it leads.</summary>
+    /// <summary>Adds banners along each road, in the colours of the tribe to which it leads.</summary>
     void AddBanners()
     {
         Color[] tribes = [new(0.20f, 0.42f, 0.75f), new(0.72f, 0.24f, 0.20f), new(0.50f, 0.34f, 0.74f), new(0.30f, 0.55f, 0.32f)];
         for (var i = 0; i < roads.Length; i++)
         {
             AddBanner($"Banner {i + 1}", tribes[i]);
-            foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40)) Stand($"Banner {i + 1}", point, yaw);
+            foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40))
+                Stand($"Banner {i + 1}", point, yaw);
         }
         AddFurniture("Stone lantern");
         foreach (var road in roads)

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Higher up the river of the reed banks, on a morning after rain: mist lies on the water, and the road leads towards the rock from which it falls.</summary>
+/// <summary>The upper river of the reed banks, on a misty morning after rain. The road leads towards a rock with a waterfall.</summary>
 sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 {
     protected override Sight[] Sights => [new("Waterfall", 120, -27, Turn: 12), new("Green elder", 90, 17), new("Waterfall", 120, -27, Turn: 12)];

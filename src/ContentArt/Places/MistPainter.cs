@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Paints three banks of mist, one above the other: dense and level below, drawn out into wisps above and at both ends.</summary>
+/// <summary>Paints three banks of mist, one above the other: dense below, drawn out into wisps above and at both ends.</summary>
 static class MistPainter
 {
     public static byte[] Paint()

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What hangs in the air: mist over the water, fireflies, and lanterns that rise above the town.</summary>
+/// <summary>Mist over the water, fireflies, and lanterns that rise above the town.</summary>
 sealed partial class Moor
 {
     void AddAir()
@@ -51,7 +51,7 @@ sealed partial class Moor
         AddPetals();
     }
 
-    /// <summary>Blossoms drift over the square, and people throw more of them by the handful over whoever walks to the bridge.</summary>
+    /// <summary>Adds blossoms that drift over the square, and more beside the way to the bridge.</summary>
     void AddPetals()
     {
         place.Layout("Petals", """

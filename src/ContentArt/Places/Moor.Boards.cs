@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>All floors over the water. The light map shows what falls on them.</summary>
+/// <summary>All floors over the water. The light map shows the light and shade on them.</summary>
 sealed partial class Moor
 {
     const float ToBed = 4;
@@ -33,14 +33,13 @@ sealed partial class Moor
                     var (middle, way) = ((a + b) / 2, b - a);
                     walk.WithBox(Solid.Ground, new(-middle.X, height - 0.5f, middle.Y),
                         new(road.Width, 1, way.Length() + 1),
-                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y)));   // as seen in a mirror
+                        Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y)));   // models are made as seen in a mirror
                 }
             }
     }
 
     /// <summary>
-    /// Rain stands on the worn boards of the square and mirrors moon and lanterns. The polished moon in it sheds most of it, and carpets
-    /// drink it.
+    /// Adds puddles on the worn boards of the square, which mirror moon and lanterns; fewer on the polished moon, and none on carpets.
     /// </summary>
     void AddPuddles() => AddPuddles(new(-8.4f, 8.4f, 50.4f, 109.8f), Boards + 0.062f, point =>
         Ease.Step(-0.24f, 0.1f, noise.Cloud(point.X / 9 + 3, point.Y / 3.4f, 3) + 0.2f * Ease.Step(6, 3, MathF.Abs(point.X)))
@@ -49,7 +48,7 @@ sealed partial class Moor
         * Ease.Step(0, 0.5f, MathF.Max(MathF.Abs(point.X - CarpetBegins.X) - Carpet.Width / 2, CarpetBegins.Y - point.Y))
         * Ease.Step(0.3f, 0.9f, MathF.Max(MathF.Abs(point.X) - Carpet.Width / 2, point.Y - RunnerEnds)));
 
-    /// <summary>Whether no bridge and no floor goes on beyond a point of an edge.</summary>
+    /// <summary>Whether an edge is free at a point, without a bridge or a floor that goes on there.</summary>
     static bool IsEdge(Vector2 point) =>
         Math.Min(MathF.Abs(point.X), MathF.Abs(point.Y - BridgeRow)) > 4.2f || Vector2.Distance(point, Square) > 100;
 

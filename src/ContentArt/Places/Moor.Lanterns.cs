@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What the town is named after.</summary>
+/// <summary>The lanterns of Lanternfall.</summary>
 sealed partial class Moor
 {
     static readonly Color flame = new(1, 0.60f, 0.24f);
@@ -53,10 +53,10 @@ sealed partial class Moor
         AddShimmer();
     }
 
-    /// <summary>The lanterns that hang in the willow, from the boards on: many below its twigs, some up in its crown.</summary>
+    /// <summary>The lanterns in the willow: metres over the boards, their number, and the radius and the height in which they hang.</summary>
     static readonly (float High, int Count, float Radius, float Depth)[] inWillow = [(8.7f, 22, 6.5f, 2.4f), (12.6f, 17, 5.6f, 2.6f)];
 
-    /// <summary>Streaks that the lanterns around the floors draw over the water.</summary>
+    /// <summary>Adds streaks of light on the water before the lanterns of the floors.</summary>
     void AddShimmer()
     {
         var shimmer = new MeshSketch();
@@ -82,7 +82,7 @@ sealed partial class Moor
         static Vector3 At(Vector2 point) => new(point.X, Water + 0.04f, point.Y);
     }
 
-    /// <summary>Ropes with lanterns from mast to mast around a floor.</summary>
+    /// <summary>Hangs ropes with lanterns from mast to mast around a floor.</summary>
     void Garland(Area deck)
     {
         const float Inside = 0.6f;
@@ -94,12 +94,12 @@ sealed partial class Moor
         for (var side = 0; side < 4; side++)
         {
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
-            var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
+            var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // an odd number, so that no mast stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
                 if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
                     hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
 
-            // In the middle one sees the gates and the moon.
+            // The middle of a side stays free for the view to the gates and the moon.
             bool IsHung(int piece) => side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5;
         }
     }
@@ -111,7 +111,7 @@ sealed partial class Moor
         HangRope(from, to, height);
     }
 
-    /// <summary>Between whatever stands there.</summary>
+    /// <summary>Hangs a rope between two points.</summary>
     void HangRope(Vector2 from, Vector2 to, float height)
     {
         var length = MathF.Round(Vector2.Distance(from, to), 1);
@@ -126,7 +126,7 @@ sealed partial class Moor
         Hang(name, new(middle.X, Boards + height, middle.Y), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 90);
     }
 
-    /// <summary>Posts on both sides of a road in turn, their lanterns over it.</summary>
+    /// <summary>Adds lantern posts in turn on both sides of a road.</summary>
     void AddPosts(Way road)
     {
         const float Every = 19;
@@ -137,7 +137,7 @@ sealed partial class Moor
         }
     }
 
-    /// <summary>A lantern with its light on the boards below it.</summary>
+    /// <summary>Adds a lantern with its light on the boards below it.</summary>
     void HangPost(Vector3 at, float yaw)
     {
         Hang("Lantern post", at, yaw);
@@ -145,15 +145,15 @@ sealed partial class Moor
         AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 3.4f, flame.WithAlpha(0.32f));
     }
 
-    /// <summary>Beside the first bridge many lights drift, on both sides alike.</summary>
+    /// <summary>The lights that drift beside the first bridge, on both sides alike.</summary>
     static readonly (float X, float Z)[] nearFloats =
         [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24),
             (21, 20), (30, 27), (16, 12), (28, 14)];
 
-    /// <summary>Some stand ready beside the bridges, a few together, for whoever wants to set one afloat.</summary>
+    /// <summary>Lights on the boards beside the bridges, ready to be set afloat.</summary>
     static readonly (float X, float Z)[] ashore = [(-5.1f, 52.6f), (5.1f, 52.6f), (-5.4f, 95.4f), (5.4f, 108), (-5.4f, 108)];
 
-    /// <summary>Little ones line the moon that is let into the square and the way from there to the willow, so that eyes follow them.</summary>
+    /// <summary>The places of small lights around the moon in the square, and along the way from there to the willow.</summary>
     static IEnumerable<Vector2> Lining()
     {
         const float Around = 4.95f;
@@ -167,10 +167,10 @@ sealed partial class Moor
             foreach (var side in new[] { -1, 1 }) yield return new(side * 2.15f, z);
     }
 
-    /// <summary>Of a great one's size.</summary>
+    /// <summary>The size of a small lotus light against a great one.</summary>
     const float LittleLotus = 0.23f;
 
-    /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
+    /// <summary>Adds lights that drift over the lake.</summary>
     void AddFloats()
     {
         var (raft, glow) = PaperLanterns.Float();
@@ -187,7 +187,7 @@ sealed partial class Moor
         Light("Little lotus", new(new(1, 0.56f, 0.42f), 0.8f, 6, 0.9f), [.. heart.Select(static at => at * LittleLotus)]);
         foreach (var (i, spot) in Lining().Index())
         {
-            var isLotus = i * 7 % 5 < 2;                                        // whoever lit them brought what he had
+            var isLotus = i * 7 % 5 < 2;                                        // two of five are lotus flowers
             Hang(isLotus ? "Little lotus" : "Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, isLotus ? 1 : 0.5f + 0.09f * (i * 5 % 4));
             AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.20f));
         }

@@ -78,7 +78,7 @@ sealed partial class Moor
 
     const float WillowScale = 1.9f;
 
-    /// <summary>The willow of the square: lanterns shine through it from within, the moon lies on its crown.</summary>
+    /// <summary>The willow of the square, lit by its lanterns from within and by the moon from above.</summary>
     static MeshSketch LanternWillow()
     {
         const float Reach = 7;
@@ -100,8 +100,8 @@ sealed partial class Moor
         place.Model(name, InEvening(name, mesh, tint)).WithoutShadow();
 
     /// <summary>
-    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away: what makes the
-    /// view from afar is called wood.
+    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away; trees that make the view from afar are called
+    /// wood.
     /// </summary>
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
@@ -113,7 +113,7 @@ sealed partial class Moor
         && !farHouses.Any(house => Vector2.Distance(point, new(house.X, house.Z)) < 9 + distance)
         && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
 
-    /// <summary>Thick on the hills, single trees in the open.</summary>
+    /// <summary>How many trees grow at a point, from 0 to 1: many on the hills, single ones in the open.</summary>
     float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f * AsideOfMoon(point) : 0
         : Ease.Mix(0.1f, 1, AsideOfMoon(point)) * Ease.Step(12, 30, ToOpen(point))
         * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);

@@ -47,7 +47,7 @@ sealed partial class Moor
     float ToOpen(Vector2 point) => Math.Min(Math.Min(lake.Distance(point), Fields.Min(field => field.Distance(point))),
         toRoad.At(point) - 6);
 
-    /// <summary>Where a road goes on as boards, there is water below; on land it lies as high as they do.</summary>
+    /// <summary>The ground along a road: water below its boards, and land as high as they are where it goes ashore.</summary>
     float Bank(Vector2 point, float height)
     {
         var (wet, beside) = (toWet.At(point), toRoad.At(point));
@@ -58,7 +58,7 @@ sealed partial class Moor
 
     static float BoardsAt(Vector2 point) => lake.Distance(point) < marsh.Distance(point) ? Boards : LowBoards;
 
-    /// <summary>Hills end as rock, but for the ways out.</summary>
+    /// <summary>Metres of rock on the hills around the land; there is none at the ways out.</summary>
     float Cliffs(Vector2 point) => Rim(point, noise, Ease.Mix(7, 14, AsideOfMoon(point)), ToOpen(point), southRoad, westRoad, eastRoad);
 
     protected override float WaterHeight(Vector2 point) => toWet.At(point) < 12 ? Water : float.NegativeInfinity;

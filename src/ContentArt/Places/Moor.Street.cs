@@ -3,10 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The street of teahouses that leads from the shrine to the willow, and the fires in the sky that everybody came to see.</summary>
+/// <summary>The street of teahouses from the shrine to the willow, and the fireworks over the lake.</summary>
 sealed partial class Moor
 {
-    /// <summary>From the middle of the street to the fronts of its houses.</summary>
+    /// <summary>Metres from the middle of the street to the fronts of its houses.</summary>
     const float HalfStreet = 7.3f;
 
     static readonly (string Name, Townhouse House)[] teahouses =
@@ -19,15 +19,16 @@ sealed partial class Moor
 
     static readonly (string House, float X, float Z, float Yaw)[] street =
     [
-        ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East), ("Wine house", HalfStreet + 3.8f, 92.2f, West),
+        ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East),
+            ("Wine house", HalfStreet + 3.8f, 92.2f, West),
         ("Silk house", -27.6f, 71.6f, East), ("Teahouse", 27.6f, 71.6f, West), ("Silk house", 27.5f, 89.5f, West),
         ("Moon tower", -21, 55.1f, North), ("Wine house", 21, 55.1f, North),
     ];
 
-    /// <summary>One before the teahouses, the others where people eat who came to see the dancers.</summary>
+    /// <summary>The cookshops: one before the teahouses, the others near the dancers.</summary>
     static readonly (float X, float Z, float Yaw)[] cookshops = [(-4.5f, 89.6f, East), (6.8f, 73.8f, 262), (6.6f, 65.8f, 278)];
 
-    /// <summary>Stalls of the lantern market, each with lanterns of its own under its awning.</summary>
+    /// <summary>Adds the stalls of the lantern market, each with lanterns under its awning.</summary>
     void AddNightStalls(params ReadOnlySpan<Color> cloths)
     {
         foreach (var ware in Enum.GetValues<Ware>())
@@ -84,7 +85,7 @@ sealed partial class Moor
         AddFireworks();
     }
 
-    /// <summary>What hangs before a front lights it, and leaves the dusk to all that lies higher.</summary>
+    /// <summary>Paints a house front with the light of its lanterns, and with the dusk above them.</summary>
     static MeshSketch LitByLanterns(MeshSketch mesh, Vector3[] lights)
     {
         const float Reach = 5.5f;
@@ -107,10 +108,7 @@ sealed partial class Moor
         return mesh;
     }
 
-    /// <summary>
-    /// Flowers of fire that open over the lake on both sides of the moon: two or three at once, a pause, then all that is left. A rocket climbs,
-    /// bursts into hundreds of fine sparks and lights up the clouds. Golden ones fall like the twigs of a willow.
-    /// </summary>
+    /// <summary>Adds fireworks over the lake on both sides of the moon: two or three at once, a pause, then all that is left.</summary>
     void AddFireworks()
     {
         (float Begins, float X, float Y, float Z, float Size, string Color, bool Falls)[] shells =
@@ -125,7 +123,7 @@ sealed partial class Moor
         place.Put("Fireworks", new(0, Boards, 0));
     }
 
-    /// <param name="begins">Seconds until its rocket climbs.</param>
+    /// <param name="begins">Seconds until the rocket climbs.</param>
     static string Shell(string color, bool falls, float begins)
     {
         const float Climb = 0.9f, Speed = 21;

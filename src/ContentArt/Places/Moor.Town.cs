@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Lanternfall: a square under a willow, a market, a shrine and a gate, each on a floor of its own.</summary>
 sealed partial class Moor
 {
-    /// <summary>Houses on posts in the water: where their porch touches a floor, and where it looks.</summary>
+    /// <summary>The houses on posts in the water: the place where their porch touches a floor, and the direction of their front.</summary>
     static readonly (float X, float Z, float Yaw)[] stiltHouses =
     [
         (-84, 104, South), (-70, 104, South), (-56, 104, South), (-84, 58, North), (-70, 58, North), (-56, 58, North),
@@ -32,7 +32,7 @@ sealed partial class Moor
         ("Parasols stall", 11.2f, 66.6f, 274), ("Lanterns stall", -12.6f, 61.4f, 70),
     ];
 
-    /// <summary>What people left standing where they work, eat and rest.</summary>
+    /// <summary>Things that people need where they work, eat and rest.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
@@ -56,7 +56,7 @@ sealed partial class Moor
         ("Stores", 8.5f, 16, 320),
     ];
 
-    /// <summary>Who lives on the far bank has light behind the windows too: so the lake has an end.</summary>
+    /// <summary>The houses on the far bank, with lit windows, by which one sees where the lake ends.</summary>
     static readonly (string Model, float X, float Z)[] farHouses =
     [
         ("Silk house", -33, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5),
@@ -73,13 +73,13 @@ sealed partial class Moor
         }
     }
 
-    /// <summary>Where the stage of the dancers stands, so near the way through the town that everybody passes it.</summary>
+    /// <summary>The place of the dancers' stage, near the way through the town that everybody takes.</summary>
     static readonly Vector2 dancers = new(-7.8f, 69.6f);
 
     /// <summary>The middle of the moon that is let into the square.</summary>
     static readonly Vector2 SquareMoon = Square - new Vector2(0, 1.6f);
 
-    /// <summary>The middle of the carpet's end at the square. From there it leads to the high way's gate.</summary>
+    /// <summary>The end of the carpet at the square. It leads from there to the high way's gate.</summary>
     static readonly Vector2 CarpetBegins = new(0.5f, 88.2f);
 
     void AddTown()
@@ -101,7 +101,7 @@ sealed partial class Moor
         AddFarBank();
     }
 
-    /// <summary>Puts something onto the boards.</summary>
+    /// <summary>Puts a model onto the boards.</summary>
     void Build(string model, Vector2 point, float yaw = 0, float scale = 1, string? name = null) =>
         place.Put(model, new(point.X, Boards, point.Y), yaw, scale, name);
 
@@ -112,13 +112,15 @@ sealed partial class Moor
             new(10, 8, 8));
         AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
         AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
-        place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(8.4f, 13, 8.4f));
+        place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0),
+            new(8.4f, 13, 8.4f));
         place.Model("Stilt house", Stilts.House(8, 6, 4).WithoutHidden().Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
         AddNightStalls(violet, amber, new(0.78f, 0.28f, 0.30f), new(0.26f, 0.52f, 0.56f));
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
         AddFurniture("Goods", "Lion", "Censer", "Cart", "Stores", "Firewood", "Bench", "Drum");
-        place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));                       // lanterns stand beside it
+        // Darker, as the lanterns beside it light it up.
+        place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();
@@ -126,7 +128,7 @@ sealed partial class Moor
         place.Model("Boat", InEvening("Boat", Furniture.Boat().Occlude(1, 0.5f), new(2, 1.55f, 1.1f)));
     }
 
-    /// <summary>Boats that lie between the floors, each with a light in it.</summary>
+    /// <summary>The boats between the floors, each with a light in it.</summary>
     static readonly (float X, float Z, float Yaw)[] boats = [(-39, 56, 8), (39, 98, 190), (-44, 27, 60), (52, 40, 250), (-70, 34, 120)];
 
     void AddSquare()
@@ -155,12 +157,16 @@ sealed partial class Moor
         foreach (var side in new[] { -1, 1 }) Build("Lion", new(side * 6.5f, 139), South);
     }
 
-    /// <summary>The gate beyond the first bridge, over which the moon stands for whoever arrives. It is the brightest of all that the lanterns light.</summary>
+    /// <summary>
+    /// Adds the gate beyond the first bridge, over which players see the moon when they arrive. It is the brightest of all that the lanterns light.
+    /// </summary>
     void AddMoonGate()
     {
         const float Size = 0.87f;
         var (lanterns, lights) = PaperLanterns.ForGate(aside: 4.15f, low: 4, high: 5.2f);
-        var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f, 0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.5f, 1.06f, 0.76f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
+        var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f,
+            0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f
+                ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.5f, 1.06f, 0.76f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f }) gate.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
         Light("Moon gate", new(new(1, 0.66f, 0.30f), 0.8f, 16, 1.1f), lights);
         Hang("Moon gate", new(0, Boards, 18), North, Size);
@@ -174,17 +180,18 @@ sealed partial class Moor
 
     const float BridgeLength = 16, BridgeWidth = 7, BridgeRise = 1.5f;
 
-    /// <summary>Where lights stand on both rails of a bridge, from one end at -1 to the other at 1.</summary>
+    /// <summary>The places of lights on both rails of a bridge, from one end at -1 to the other at 1.</summary>
     static readonly float[] bridgeLamps = [-1, -0.4f, 0.4f, 1];
 
-    /// <summary>How far the carpet that comes over the first bridge reaches into the square.</summary>
+    /// <summary>The z at which the carpet over the first bridge ends in the square.</summary>
     const float RunnerEnds = 53.6f;
 
-    /// <summary>High enough for a boat with its lantern.</summary>
+    /// <summary>Adds the bridges, high enough for a boat with its lantern.</summary>
     void AddBridges()
     {
         const float Let = 0.03f;                                                 // into the floors
-        place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f), new(1.7f, 1.35f, 1.05f))
+        place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f),
+            new(1.7f, 1.35f, 1.05f))
             .Add(Landmark.ArchedBoards(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)],
                 flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
         foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - Let, z), yaw);

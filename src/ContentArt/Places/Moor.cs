@@ -12,11 +12,11 @@ sealed partial class Moor() : Zone(7, min, max)
     static readonly Vector2 min = new(-275), max = new(275);
 
     /// <summary>
-    /// Heights of the water and of the boards over it. In the marsh they lie so low that one steps up and down anywhere.
+    /// Heights of the water and of the boards over it, in metres. In the marsh the boards lie so low that one steps up and down anywhere.
     /// </summary>
     const float Water = 3, Boards = 4.5f, LowBoards = 3.46f;
 
-    /// <summary>Where one goes from the west of the town to its east.</summary>
+    /// <summary>The z of the bridges from the west of the town to its east.</summary>
     const float BridgeRow = 82;
 
     const float PassHeight = 6;
@@ -48,14 +48,16 @@ sealed partial class Moor() : Zone(7, min, max)
 
     public static readonly Way[] Roads = [southRoad, westRoad, eastRoad, heathWay, gladeWay];
 
-    /// <summary>What is left of the day.</summary>
+    /// <summary>The light of the dusk sky.</summary>
     static readonly Color evening = new(0.46f, 0.50f, 0.70f);
 
     readonly HashSet<string> inEvening = [];
     readonly Noise noise = new(17);
     readonly Random chance = new(19);
 
-    /// <summary>The moon stands over the gate beyond the first bridge, where people look when they arrive.</summary>
+    /// <summary>
+    /// The colours of the land at dusk. Its moon stands over the gate beyond the first bridge, where players look when they arrive.
+    /// </summary>
     protected override Paints Paints => Paints.Dusk;
 
     protected override Vector3 SunTurn => new(28.2f, 0, 0);
@@ -82,7 +84,7 @@ sealed partial class Moor() : Zone(7, min, max)
                 : -Vector2.Distance(point, Blind(thing)));
     }
 
-    /// <summary>Paints a model in the light of the evening, for what stands away from all lamps.</summary>
+    /// <summary>Paints a model with the evening's light, for places away from all lamps.</summary>
     MeshSketch InEvening(string model, MeshSketch mesh, Color? tint = null)
     {
         inEvening.Add(model);
@@ -92,12 +94,12 @@ sealed partial class Moor() : Zone(7, min, max)
 
     protected override MeshSketch FarFromLamps(string model, MeshSketch mesh) => InEvening(model, mesh);
 
-    /// <summary>Behind a thing, where its light does not come from.</summary>
+    /// <summary>A spot behind a thing, on the side away from its light.</summary>
     static Vector2 Blind(in Place.Thing thing) => Before(new(thing.At.X, thing.At.Z), thing.Turn.Y, -5);
 
     protected override Color SkyLight(Vector3 point) => evening;
 
-    /// <summary>From 0 where the moon stands, as seen from the square, to 1 aside of it: nothing high stands before it.</summary>
+    /// <summary>How far aside of the moon a point is as seen from the square, from 0 to 1: nothing high may stand before the moon.</summary>
     static float AsideOfMoon(Vector2 point)
     {
         var way = point - Square;

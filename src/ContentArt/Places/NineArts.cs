@@ -4,19 +4,20 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where the guardians of the nine arts wait: three round halls in a row under the open sky. A door opens before each fight and after it,
-/// and eight marks on the floor of each hall light up as its guardian wishes.
+/// The place of the raid against the guardians of the nine arts: three round halls in a row under the open sky. A door opens before each fight and
+/// after it, and the game lights eight marks on the floor of each hall.
 /// </summary>
 sealed class NineArts() : Zone(16, min, max)
 {
     const float Floor = 3, Hall = 30, Yard = 15, Sign = 8, PortalHeight = 9.5f, High = 24;
 
-    /// <summary>Where the middle of each hall and each door lies, from the yard on.</summary>
+    /// <summary>The z of each hall's middle and of each door, from the yard on.</summary>
     static readonly float[] halls = [-74, 16, 106], doors = [-106, -42, -16, 48, 74];
 
     static readonly Vector2 min = new(-64, -160), max = new(64, 160);
 
-    static readonly Color slabs = new(0.54f, 0.53f, 0.52f), worn = new(0.42f, 0.41f, 0.42f), gold = new(0.62f, 0.54f, 0.36f), moss = new(0.34f, 0.42f, 0.38f),
+    static readonly Color slabs = new(0.54f, 0.53f, 0.52f), worn = new(0.42f, 0.41f, 0.42f), gold = new(0.62f, 0.54f, 0.36f),
+        moss = new(0.34f, 0.42f, 0.38f),
         flame = new(0.45f, 0.75f, 1);
 
     readonly Noise noise = new(101);
@@ -27,21 +28,25 @@ sealed class NineArts() : Zone(16, min, max)
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="7080B8" Tint="A0B0E0"/>""";
 
-    /// <summary>Metres to where one can go, below 0 there.</summary>
+    /// <summary>Metres to the places where one can go, below 0 there.</summary>
     static float ToOpen(Vector2 point)
     {
         var open = new Area(-Yard, Yard, -142, doors[0] - 2).Distance(point);
         foreach (var hall in halls) open = Math.Min(open, Vector2.Distance(point, new(0, hall)) - Hall);
-        foreach (var (from, to) in new[] { (doors[1], doors[2]), (doors[3], doors[4]) }) open = Math.Min(open, new Area(-8, 8, from + 2, to - 2).Distance(point));
+        foreach (var (from, to) in new[] { (doors[1], doors[2]), (doors[3], doors[4]) })
+            open = Math.Min(open, new Area(-8, 8, from + 2, to - 2).Distance(point));
         foreach (var door in doors) open = Math.Min(open, new Area(-5, 5, door - 5, door + 5).Distance(point));
         return open;
     }
 
-    float Rocks(Vector2 point) => Ease.Step(1.6f, 9, ToOpen(point) + 1.2f * Ease.Step(1, 4, ToOpen(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+    float Rocks(Vector2 point) => Ease.Step(1.6f, 9,
+        ToOpen(point) + 1.2f * Ease.Step(1, 4, ToOpen(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22
+            + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
 
     protected override void Build()
     {
-        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5, halls.Min(hall => Vector2.Distance(point, new(0, hall)))) + Rocks(point));
+        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5,
+            halls.Min(hall => Vector2.Distance(point, new(0, hall)))) + Rocks(point));
         place.Model("Border").WithBorder(land, Rocks);
         place.Put("Border");
         AddDoors();
@@ -63,14 +68,14 @@ sealed class NineArts() : Zone(16, min, max)
         place.Put("Raid");
     }
 
-    /// <summary>It rises from the floor like mist.</summary>
+    /// <summary>The effect of a mark: light that rises from the floor like mist.</summary>
     static readonly string Glimmer = $"""
         <ParticleSystem Name="Light" Active="False" Turn="-90 0 0" Rate="14" Radius="1.1" Angle="2" Life="1 1.8" Speed="0.8 1.6" Size="0.9 1.6" Unrest="0.2" StartColor="6CB8FFFF">
           {ComesAndGoes(0.2f, "A0")}
         </ParticleSystem>
         """;
 
-    /// <summary>In a ring; what each shows is below it.</summary>
+    /// <summary>The marks of a hall, in a ring, each with its effects below it.</summary>
     static IEnumerable<string> Marks()
     {
         const int around = 8;
@@ -107,7 +112,7 @@ sealed class NineArts() : Zone(16, min, max)
         foreach (var x in new[] { -11, 11 }) Shine("Brazier", new(x, -132));
     }
 
-    /// <summary>Galleries around each hall, windows over its doors, and two giants of stone behind whoever guards it.</summary>
+    /// <summary>Adds galleries around each hall, windows over its doors, and two giants of stone behind its guardian.</summary>
     void AddWalls()
     {
         const float size = 6.2f;
@@ -115,7 +120,8 @@ sealed class NineArts() : Zone(16, min, max)
         place.Model("Bay", Sanctum.Bay(width, High, flame, flame).Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High + 5, flame).Occlude(3, 0.5f));
-        place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0), new(Landmark.GateWidth + 2, 20, 2.6f));
+        place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0),
+            new(Landmark.GateWidth + 2, 20, 2.6f));
         place.Model("Colossus", Colossus.Make(flame).Scale(size).Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(5, 13, 5));
         Light("Colossus", new(flame, 0.6f, 4, 1.3f), Colossus.Eyes * size);
         foreach (var (at, yaw) in places)

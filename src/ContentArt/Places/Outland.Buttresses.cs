@@ -4,30 +4,31 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Cliffs are the largest thing that whoever arrives has behind him: rocks break out of them around the first gate, through which most come.
+/// Rocks that break out of the cliffs around the first gate, through which most players come: cliffs are the largest thing that they have behind
+/// them.
 /// </summary>
 abstract partial class Outland
 {
-    /// <summary>So high their models are, in metres; as high as the cliff behind it stands each.</summary>
+    /// <summary>Metres of the height of a buttress' model; the game's copies are as high as the cliffs behind them.</summary>
     protected const float ButtressHeight = 22;
 
-    /// <summary>Half of the width that a gate needs, with what stands beside it.</summary>
+    /// <summary>Metres of half the width that a gate needs, with the things beside it.</summary>
     const float GateSide = 20;
 
-    /// <summary>How many of them differ. Most lands have none.</summary>
+    /// <summary>The number of different buttresses. Most lands have none.</summary>
     protected virtual int ButtressKinds => 0;
 
     /// <summary>A rock some 18 metres wide that stands out of a cliff towards +z.</summary>
     protected virtual MeshSketch Buttress(int kind) => new();
 
-    /// <summary>Where they stand around the portal, in degrees from its gate: below 0 to the right of whoever arrives.</summary>
+    /// <summary>The buttresses' places around the portal, in degrees from its gate: below 0 to the right of a player who arrives.</summary>
     protected virtual float[] ButtressTurns => [-106, -82, -58, -35, 35, 58, 82, 106];
 
     void AddButtresses()
     {
         if (ButtressKinds == 0) return;
         for (var kind = 1; kind <= ButtressKinds; kind++)
-            place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithoutShadow()   // else whoever arrives would stand in their shade
+            place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithoutShadow()   // or players would arrive in their shade
                 .WithBox(Solid.Building, new(0, 4, -1), new(15, 14, 6));
         foreach (var (i, turn) in ButtressTurns.Index())
             if (FootOfCliff(turn) is var (at, yaw, high))
@@ -35,7 +36,9 @@ abstract partial class Outland
                     Math.Clamp(high / ButtressHeight * (1 + 0.16f * MathF.Sin(3 * i + 1)), 0.62f, 1.35f));
     }
 
-    /// <summary>Where a cliff rises around the portal, the yaw that looks back from there, and how high it is.</summary>
+    /// <summary>
+    /// The place at a turn around the portal where a cliff rises, the yaw back from there, and the cliff's height in metres; null without one.
+    /// </summary>
     protected (Vector3 At, float Yaw, float High)? FootOfCliff(float turn)
     {
         const float Nearest = 9, Farthest = 62, Rock = 3.5f;

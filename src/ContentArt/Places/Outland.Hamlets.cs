@@ -2,27 +2,27 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>People live here: a few houses far down each road, smoke over them, fields around them.</summary>
+/// <summary>Hamlets: a few houses far down each road, with smoke over them and fields around them.</summary>
 abstract partial class Outland
 {
-    /// <summary>Metres from a portal to the hamlet on its road, from the road to its middle, and from there to its last house.</summary>
+    /// <summary>Metres along the road from a portal to its hamlet, from the road to the hamlet's middle, and from there to the last house.</summary>
     const float ToHamlets = 112, OffRoad = 34, HamletSize = 13;
 
-    /// <summary>Half of a field's length and width.</summary>
+    /// <summary>Metres of half of a field's length and width.</summary>
     static readonly Vector2 halfField = new(9, 6);
 
-    /// <summary>Each by its middle, the direction in which the road lies, and where its path meets that.</summary>
+    /// <summary>The hamlets: their middle, the direction in which the road lies, and the end of their path at the road.</summary>
     readonly List<(Vector2 At, float Yaw, Vector2 Turning)> hamlets = [];
 
-    /// <summary>The houses of a hamlet, to the right and to the back of its middle.</summary>
+    /// <summary>The houses of a hamlet, in metres to the right and to the back of its middle.</summary>
     static readonly (float X, float Z, float Yaw)[] houses = [(-7.5f, -3, 24), (1.5f, -7.5f, -8), (8.5f, 0.5f, -38)];
 
     protected virtual bool HasHamlets => true;
 
-    /// <summary>Whether anything is sown around them.</summary>
+    /// <summary>Whether fields lie around the hamlets.</summary>
     protected virtual bool HasFields => true;
 
-    /// <summary>Metres to the nearest one, below 0 in it.</summary>
+    /// <summary>Metres to the nearest hamlet, below 0 in it.</summary>
     float ToHamlet(Vector2 point)
     {
         var nearest = float.MaxValue;
@@ -43,7 +43,7 @@ abstract partial class Outland
         return nearest;
     }
 
-    /// <summary>Fields lie around the hamlets, each with a crop of its own in rows, and grass between them.</summary>
+    /// <summary>The colour of the fields around the hamlets, each with a crop of its own in rows.</summary>
     Color Tilled(Color soil, Vector2 point)
     {
         if (!HasFields || hamlets.Count == 0 || ToHamlet(point) is var away && away is < -2 or > 30) return soil;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>High grass and drifts of flowers: the ground is painted with them everywhere, and they stand where people arrive.</summary>
+/// <summary>High grass and drifts of flowers. The ground is painted with them everywhere; as models they stand only where players arrive.</summary>
 abstract partial class Outland
 {
     protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f),
@@ -12,26 +12,26 @@ abstract partial class Outland
     /// <summary>The mean colour of the land's grass as it is painted, which the ground's own colour replaces.</summary>
     protected virtual Color Blades => greenBlades;
 
-    /// <summary>So many kinds of grass stand far from the roads, from dark to bright.</summary>
+    /// <summary>The number of shades of far grass, from dark to bright.</summary>
     const int Shades = 5;
 
-    /// <summary>What blossoms are tinted with; each drift has one of these colours.</summary>
+    /// <summary>The colours of flowers; each drift has one of them.</summary>
     protected virtual Color[] Drifts { get; } = [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
 
     /// <summary>How much of the ground has grass on it, from 0 to 1: dry land is bald in places.</summary>
     protected virtual float Sward(Vector2 point) => 1;
 
-    /// <summary>From 0 where the grass is short to 1 where it reaches to one's hips.</summary>
+    /// <summary>How high the grass is at a point, from 0 to 1, where it reaches to one's hips.</summary>
     float HighGrass(Vector2 point) => Ease.Step(-0.04f, 0.10f, noise.Cloud(point.X / 27, point.Y / 27 + 11, 2)) * Sward(point);
 
-    /// <summary>From 0 to 1 where flowers of one kind have spread: in long drifts, which are seen as such from afar.</summary>
+    /// <summary>How many flowers are at a point, from 0 to 1: they grow in long drifts, which are seen as such from afar.</summary>
     float Flowering(Vector2 point) =>
         Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 19 + 30, point.Y / 46, 2) - (1 - Blooms) / 3);
 
     int KindOfDrift(Vector2 point) =>
         Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
 
-    /// <summary>The ground's colour below what grows on it.</summary>
+    /// <summary>The colour of the ground with the plants on it.</summary>
     Color Overgrown(Color soil, Vector2 point)
     {
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
@@ -41,8 +41,8 @@ abstract partial class Outland
     }
 
     /// <summary>
-    /// Tussocks and swells of the land, lit from where the sun stands: bright and warm on its side, blue on the other. From afar nothing else tells that a meadow
-    /// is no lawn.
+    /// The ground's colour with the light on tussocks and swells: warm towards the sun, blue on the other side. From afar nothing else tells a meadow
+    /// from a lawn.
     /// </summary>
     Color InRelief(Color soil, Vector2 point)
     {
@@ -57,15 +57,15 @@ abstract partial class Outland
         float Swells(Vector2 at) => noise.Cloud(at.X / 22, at.Y / 22 + 33, 2);
     }
 
-    /// <summary>Clouds stand over the land: between their shadows the ground is warm.</summary>
+    /// <summary>The ground's colour with the shadows of clouds.</summary>
     static Color InWeather(Color ground, float clouds)
     {
         var shade = Ease.Step(-0.02f, 0.16f, clouds);
         return Tint(ground, Ease.Mix(1.10f, 0.72f, shade), Ease.Mix(1.07f, 0.77f, shade), Ease.Mix(0.98f, 0.86f, shade));
     }
 
-    /// <summary>What plants are tinted with, so that they grow out of their ground instead of standing on it.</summary>
-    /// <param name="green">Of the ground in the mean.</param>
+    /// <summary>The colour that plants are tinted with, so that they fit their ground.</summary>
+    /// <param name="green">The mean green of the ground.</param>
     Color GroundTint(out float green)
     {
         var (sum, count) = (Vector3.Zero, 0);
@@ -86,10 +86,10 @@ abstract partial class Outland
         return new(sum.X, sum.Y, sum.Z);
     }
 
-    /// <summary>Grass in clumps, for windows that do not draw it blade by blade.</summary>
+    /// <summary>The surface of grass in clumps, for machines that do not draw it blade by blade.</summary>
     static readonly Surface clumps = LeafFields.Surface with { Name = "Clumps", Shader = "Clumps" };
 
-    /// <summary>Plants stand densely before the portals, thinly farther on.</summary>
+    /// <summary>Adds plants: many before the portals, fewer farther on.</summary>
     void AddMeadows()
     {
         var tint = GroundTint(out var green);
@@ -127,20 +127,20 @@ abstract partial class Outland
             point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
 
-    /// <summary>High grass has no edge: towards the short one it becomes lower.</summary>
+    /// <summary>How high grass stands at a point against the highest, so that it has no sudden edge.</summary>
     float Thinning(Vector2 point) => 0.5f + 0.6f * HighGrass(point);
 
-    /// <summary>Which far grass is as bright as the ground at a point.</summary>
-    /// <param name="green">Of the ground in the mean.</param>
+    /// <summary>The number of the far grass that is as bright as the ground at a point, from 1.</summary>
+    /// <param name="green">The mean green of the ground.</param>
     int ShadeOf(Vector2 point, float green) => Math.Clamp((int)((Ground(point).G / green - 0.60f) / 0.13f), 0, Shades - 1) + 1;
 
-    /// <summary>How much is still seen of a place from a portal or from a road, where nothing stands in detail.</summary>
+    /// <summary>How much of a place is seen from portals and roads without being near them, from 0 to 1.</summary>
     float Beyond(Vector2 point) =>
         (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
 
-    /// <summary>From 1 near where people arrive to 0 so many metres away.</summary>
+    /// <summary>How near a point is to a portal: from 1 close to it to 0 at a distance in metres.</summary>
     protected float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, ToArrival(point));
 
-    /// <summary>Metres to where people arrive, who see each blade there.</summary>
+    /// <summary>Metres to the nearest place where players arrive, who see each blade there.</summary>
     protected virtual float ToArrival(Vector2 point) => portals.Min(portal => Vector2.Distance(point, portal));
 }

@@ -3,25 +3,25 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Still water beside the roads: whoever arrives sees the sky a second time in it.</summary>
+/// <summary>Still water beside the roads, which mirrors the sky for players who arrive.</summary>
 abstract partial class Outland
 {
     /// <param name="Ahead">Metres from a portal along its road to the middle of the water.</param>
-    /// <param name="Aside">Metres from the road's middle, to the left of whoever arrives.</param>
-    /// <param name="Long">Half of its length, along the road.</param>
-    /// <param name="Wide">Half of its width.</param>
+    /// <param name="Aside">Metres from the road's middle, to the left of a player who arrives.</param>
+    /// <param name="Long">Metres of half its length, along the road.</param>
+    /// <param name="Wide">Metres of half its width.</param>
     protected readonly record struct Mere(float Ahead, float Aside, float Long, float Wide);
 
     /// <summary>Metres around a mere in which its bank comes down to it.</summary>
     const float Bank = 12;
 
-    /// <summary>One for each road.</summary>
+    /// <summary>The meres of the land, one for each road.</summary>
     protected virtual Mere[] Meres => [];
 
-    /// <summary>What grows along them and floats on them.</summary>
+    /// <summary>Whether lotus floats on the meres.</summary>
     protected virtual bool HasLotus => true;
 
-    /// <summary>They join the meres, whose water then stands as low as theirs. Where one meets a road there is a ford.</summary>
+    /// <summary>Streams that join the meres, whose water then stands as low as theirs. Where one meets a road there is a ford.</summary>
     protected virtual Way[] Streams => [];
 
     readonly List<(Vector2 At, Vector2 Way, Vector2 Half, float Surface)> meres = [];
@@ -29,7 +29,7 @@ abstract partial class Outland
     /// <summary>Metres to the nearest stream's bank, below 0 in it.</summary>
     Field? toStream;
 
-    /// <summary>From each portal to the water before it, with its size.</summary>
+    /// <summary>The views from each portal to the water before it, with its size in metres.</summary>
     IEnumerable<(Vector2 From, Vector2 To, float Size)> OverWater =>
         meres.Select(mere => (portals.MinBy(portal => Vector2.Distance(portal, mere.At)), mere.At, mere.Half.Y));
 
@@ -85,14 +85,15 @@ abstract partial class Outland
         });
     }
 
-    /// <summary>Wet earth along the water, sand below it, and mud where it is deep.</summary>
+    /// <summary>The colour of the ground at the water: wet earth along it, sand below it, and mud where it is deep.</summary>
     Color Shore(Color soil, Vector2 point, float small)
     {
         if (meres.Count == 0 || ToMere(point, out var surface) is var shore && shore > 6) return soil;
         var above = land.At(point) - surface;
         soil = Color.Lerp(soil, Tint(Earth, 0.86f, 0.86f, 0.80f).WithAlpha(soil.A), 0.7f * Ease.Step(0.7f, 0.3f, above + 0.5f * small));
         soil = Color.Lerp(soil, Tint(Earth, 0.46f, 0.47f, 0.46f).WithAlpha(soil.A), Ease.Step(0.34f, 0.12f, above + 0.2f * small));    // wet
-        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.94f, 0.82f), Ease.Step(0.02f, -0.25f, above + 0.1f * small));                        // sand that shows through
+        // sand that shows through
+        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.94f, 0.82f), Ease.Step(0.02f, -0.25f, above + 0.1f * small));
         return Color.Lerp(soil, Tint(Earth, 0.40f, 0.46f, 0.44f), Ease.Step(-0.5f, -1.7f, above + 0.4f * small));
     }
 

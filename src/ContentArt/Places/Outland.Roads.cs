@@ -6,47 +6,47 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Roads through open country: ruts and old paving, plants along their edges, and a place to rest near each of their ends.</summary>
 abstract partial class Outland
 {
-    /// <summary>Metres from the end of a road to where travellers rest, and from its middle line to their fire.</summary>
+    /// <summary>Metres from the end of a road to the resting place, and from the road's middle line to its fire.</summary>
     const float ToRest = 88, BesideRoad = 17;
 
-    /// <summary>How far around its middle a resting place is level.</summary>
+    /// <summary>Metres around the middle of a resting place in which it is level.</summary>
     const float RestSize = 7;
 
-    /// <summary>Where travellers rest, and the direction in which the road lies.</summary>
+    /// <summary>The resting places, with the direction in which the road lies.</summary>
     readonly List<(Vector2 At, float Yaw)> rests = [];
 
-    /// <summary>What travellers sleep in, with its size. It opens towards +z.</summary>
+    /// <summary>The shelter of a resting place, with its size. It opens towards +z.</summary>
     protected abstract (MeshSketch Mesh, Vector3 Size) Shelter { get; }
 
-    /// <summary>What lies around their fire, from the left to the right of the shelter.</summary>
+    /// <summary>The things around the fire of a resting place, from the left to the right of the shelter.</summary>
     protected virtual string[] Belongings => ["Cart", "Stores", "Firewood", "Bench"];
 
-    /// <summary>Of their fire, and of whatever else burns in the land.</summary>
+    /// <summary>The colour of smoke in the land.</summary>
     protected virtual string SmokeColor => "C8C2B8";
 
-    /// <summary>Colour of trodden earth.</summary>
+    /// <summary>The colour of trodden earth.</summary>
     protected abstract Color Earth { get; }
 
     /// <summary>How much of the roads' old paving is left, from 0 to 1.</summary>
     protected virtual float Paving => 0.5f;
 
-    /// <summary>How much grows between the stones that lie on the roads, from 0 to 1.</summary>
+    /// <summary>How much moss grows between the stones on the roads, from 0 to 1.</summary>
     protected virtual float Moss => 0;
 
-    /// <summary>How densely the roads are lined with low plants.</summary>
+    /// <summary>How densely low plants line the roads, from 0 to 1.</summary>
     protected virtual float Verges => 1;
 
-    /// <summary>How densely flowers grow along them.</summary>
+    /// <summary>How densely flowers grow along the roads, from 0 to 1.</summary>
     protected virtual float Blooms => 0.7f;
 
-    /// <summary>Of the stones that lie beside the roads, over the colour of the land's rock.</summary>
+    /// <summary>The colour of the stones beside the roads, over that of the land's rock.</summary>
     protected virtual Color StoneTint => Color.White;
 
-    /// <summary>How uneven low plants make the colour of the ground.</summary>
+    /// <summary>How uneven low plants make the colour of the ground, from 0 to 1.</summary>
     protected virtual float Tufts => 1;
 
-    /// <summary>What lies beside the roads, its opacity 0 where it is not paved.</summary>
-    /// <param name="small">Patches of a few metres, about -1 to 1.</param>
+    /// <summary>The colour of the ground beside the roads; its opacity is 0 where it is not paved.</summary>
+    /// <param name="small">The value of patches of a few metres, about -1 to 1.</param>
     protected abstract Color Soil(Vector2 point, float small);
 
     /// <summary>Metres to the nearest trodden place, below 0 on it.</summary>
@@ -60,14 +60,15 @@ abstract partial class Outland
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
         var upright = land.Normal(point).Y;
-        var bare = Ease.Step(0.80f, 0.62f, upright);                             // nothing grows on a cliff
+        var bare = Ease.Step(0.80f, 0.62f, upright);                             // nothing grows on steep ground
         soil = Color.Lerp(Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small), soil, bare);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, ToNearestRest(point) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+        var grown = soil.A > 0
+            ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
             * Ease.Step(0.78f, 0.88f, upright) * Ease.Step(-1, 3, ToHamlet(point) + 9);
         if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
@@ -138,8 +139,8 @@ abstract partial class Outland
         AddSmoke(at, 1);
     }
 
-    /// <summary>Puts something over or beside each road, at equal distances from where people arrive.</summary>
-    /// <param name="ahead">Metres from the portal.</param>
+    /// <summary>Puts something over or beside each road, at equal distances from the portals.</summary>
+    /// <param name="ahead">Metres from the portal along the road.</param>
     protected void Across(string model, float ahead, float scale = 1, float aside = 0)
     {
         foreach (var road in roads)
@@ -151,11 +152,11 @@ abstract partial class Outland
     }
 
     /// <summary>Lays something onto all roads, one piece behind the other, in one of several kinds whose number follows the name.</summary>
-    /// <param name="share">How many of the pieces are still there, from 0 to 1.</param>
-    /// <param name="far">What lies there far from the portals, if not the same.</param>
-    /// <param name="near">Metres from a portal to where that begins.</param>
-    /// <param name="sunk">Metres that it has sunk in.</param>
-    /// <param name="reach">Metres from a portal beyond which nothing lies there.</param>
+    /// <param name="share">The share of pieces that are still there.</param>
+    /// <param name="far">The model far from the portals; null for the same one.</param>
+    /// <param name="near">Metres from a portal at which the far model begins.</param>
+    /// <param name="sunk">Metres that the pieces have sunk into the ground.</param>
+    /// <param name="reach">Metres from a portal beyond which no piece lies.</param>
     protected void Pave(string model, int kinds, float every, float share = 1, string? far = null, float near = 56, float sunk = 0,
         float reach = float.PositiveInfinity)
     {
@@ -172,8 +173,8 @@ abstract partial class Outland
             }
     }
 
-    /// <summary>Lays fitted stones onto all roads. Far from where people arrive they have no worn edges.</summary>
-    /// <param name="sunk">Metres by which turf has risen around them.</param>
+    /// <summary>Lays fitted stones onto all roads. Far from the portals they have no worn edges.</summary>
+    /// <param name="sunk">Metres by which turf has risen around the stones.</param>
     protected void PaveWithStones(Flagstones.Cut cut, Color tint, float share = 1, float near = 56, float sunk = 0)
     {
         const int Kinds = 3;
@@ -182,7 +183,7 @@ abstract partial class Outland
         Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 
-    /// <summary>Turns what lies along a road, or stands there and looks across it, as the road rises and falls.</summary>
+    /// <summary>The turn of a thing on a road that rises or falls. It lies along the road, or stands there and faces across it.</summary>
     Vector3 OnSlope(Vector2 at, Vector2 way, bool isAhead)
     {
         var (ahead, across) = (Vector3.Normalize(land.On(at + 2 * way) - land.On(at - 2 * way)), new Vector3(way.Y, 0, -way.X));
@@ -190,14 +191,15 @@ abstract partial class Outland
         return Geometry.Look(isAhead ? ahead : across, up.Y < 0 ? -up : up).Angles();
     }
 
-    /// <summary>Lines all roads on both sides, but for where people arrive.</summary>
+    /// <summary>Lines all roads on both sides, but not where players arrive.</summary>
     /// <param name="aside">Metres from a road's edge.</param>
-    /// <param name="share">How much of the way is lined, from 0 to 1, in long stretches.</param>
+    /// <param name="share">The share of the way that is lined, in long stretches.</param>
     protected void Line(string model, float every, float aside, float share = 1)
     {
         foreach (var road in roads)
             foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - ToPortal - 7))
-                if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share) && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
+                if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share)
+                    && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
                 {
                     var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
                     place.Put(model, land.On(at), OnSlope(at, new(-cos, sin), isAhead: false));
@@ -205,26 +207,28 @@ abstract partial class Outland
                 }
     }
 
-    /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
+    /// <summary>Adds low plants and stones beside wheels and feet, most along the roads' edges.</summary>
     void AddVerges()
     {
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
-            ? 0.58f * Verges * Sward(point) * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
+            ? 0.58f * Verges * Sward(point) * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0,
+                point => Lay("Weeds", point, chance));
         AddFringes();
         if (Blooms > 0)
         {
             place.Model("Wayside flowers", Meadow.Tufts(7, Leaf.Flowers, 6, 0.55f)).WithoutShadow();
             land.Scatter(2.6f, chance, point => toRoad.At(point) is > 0 and < 3 && land.At(point) > WaterHeight(point) + 0.2f
-                ? Blooms * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 13 + 60, point.Y / 13, 2)) : 0, point => Lay("Wayside flowers", point, chance));
+                ? Blooms * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 13 + 60, point.Y / 13, 2)) : 0,
+                    point => Lay("Wayside flowers", point, chance));
         }
         place.Model("Set stones", Rock.Stones(5).Paint(corner => corner.Color * StoneTint)).WithoutShadow();
         land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
             point => Lay("Set stones", point, chance));
     }
 
-    /// <summary>Where people arrive, grass hangs over both edges of the road.</summary>
+    /// <summary>Adds grass over both edges of the roads, where players arrive.</summary>
     void AddFringes()
     {
         place.Model("Fringe", Meadow.Tufts(23, Leaf.Grass, 4, 0.42f)).WithoutShadow();
@@ -234,13 +238,15 @@ abstract partial class Outland
                 {
                     var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
                     var isBetweenStones = chance.Next(7) == 0;
-                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 1.3f + 2 * chance.NextSingle());
+                    var at = road.At(along) + new Vector2(ahead.Y,
+                        -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 1.3f + 2 * chance.NextSingle());
                     if (isBetweenStones) Lay("Fringe", at, chance, 0.45f);
-                    else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
+                    else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9)))
+                        Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
                 }
     }
 
-    /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>
+    /// <summary>Adds petals, leaves or seeds in the wind, where players arrive or rest.</summary>
     protected void AddDrift(string color, string size = "0.07 0.13", int rate = 7, string material = "Petal")
     {
         place.Layout("Drift", $"""

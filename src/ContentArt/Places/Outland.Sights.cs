@@ -3,26 +3,26 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What each land is known by: whoever arrives stands on a height and sees it beside the road ahead.</summary>
+/// <summary>The great thing by which each land is known. Players arrive on a height and see it beside the road ahead.</summary>
 abstract partial class Outland
 {
-    /// <summary>Metres that the land rises before its gates, and how far from a portal it does.</summary>
+    /// <summary>Metres that the land rises before its gates, and metres from a portal between which the rise ends.</summary>
     const float Crest = 9, CrestEdge = 7, CrestFoot = 88;
 
-    /// <summary>How far around a portal no tree stands.</summary>
+    /// <summary>Metres around a portal in which no tree stands.</summary>
     const float Glade = 25;
 
     /// <summary>Something large in sight of a portal.</summary>
-    /// <param name="Ahead">Metres from there along the road.</param>
-    /// <param name="Aside">Metres from the road's middle, to the left of whoever arrives.</param>
-    /// <param name="IsFramed">Whether a tree stands across the road from it, past which people look.</param>
+    /// <param name="Ahead">Metres from the portal along the road.</param>
+    /// <param name="Aside">Metres from the road's middle, to the left of a player who arrives.</param>
+    /// <param name="IsFramed">Whether a tree stands across the road from it, so that both frame the view.</param>
     protected readonly record struct Sight(string Model, float Ahead, float Aside, float Scale = 1, float Turn = 0, bool IsFramed = true);
 
     /// <param name="Solids">The boxes that stop people, each by its middle and size.</param>
-    /// <param name="Lamps">Where it shines.</param>
+    /// <param name="Lamps">The places of its lights.</param>
     readonly record struct Making(Func<MeshSketch> Make, (Vector3 Middle, Vector3 Size)[] Solids, Glow Glow = default, params Vector3[] Lamps)
     {
-        /// <summary>How wide the water is that falls over it, and from which height.</summary>
+        /// <summary>Metres of the width of the water that falls over it, and of the fall's height.</summary>
         public (float Wide, float High) Fall { get; init; }
     }
 
@@ -36,20 +36,24 @@ abstract partial class Outland
         ["Guardian"] = new(Guardian.Make, [(new(0, 8, 1), new(10, 22, 11))], new(new(1, 0.60f, 0.26f), 0.8f, 20, 1.5f), Guardian.Lights),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
         ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
-        ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
+        ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6),
+            new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
-        ["Sky temple"] = new(static () => SkyTemple.Make(fallSurface, triangles: 9000), [(new(0, 10, -4), new(124, 30, 32)), (new(0, 10, 18), new(92, 30, 24))],
+        ["Sky temple"] = new(static () => SkyTemple.Make(fallSurface, triangles: 9000),
+            [(new(0, 10, -4), new(124, 30, 32)), (new(0, 10, 18), new(92, 30, 24))],
             new(new(1, 0.56f, 0.24f), 1.2f, 26, 5), [.. SkyTemple.Lamps]),
-        ["Great sage"] = new(GreatSage.Make, [(new(0, 8, -4), new(130, 34, 30)), (new(0, 2, 19), new(84, 14, 24))], new(new(1, 0.60f, 0.26f), 1.4f, 26, 5), [.. GreatSage.Fires]),
+        ["Great sage"] = new(GreatSage.Make, [(new(0, 8, -4), new(130, 34, 30)), (new(0, 2, 19), new(84, 14, 24))],
+            new(new(1, 0.60f, 0.26f), 1.4f, 26, 5), [.. GreatSage.Fires]),
         ["Slain dragon"] = new(DragonBones.Make, [.. DragonBones.Solids], new(new(1, 0.46f, 0.16f), 1.3f, 30, 5), DragonBones.Embers),
-        ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
+        ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f),
+            new Vector3(-2, 12, 0.6f)),
     };
 
-    /// <summary>One for each road: the western, the eastern, the northern.</summary>
+    /// <summary>The sights of the land, one for each road: the western, the eastern, the northern.</summary>
     protected virtual Sight[] Sights => [];
 
-    /// <summary>Whether something stands there, or would hide it from whoever arrives.</summary>
+    /// <summary>Whether a point must stay free, because something stands there or because a tree would hide a sight from the portal.</summary>
     protected bool IsKeptFree(Vector2 point)
     {
         if (Array.Exists(portals, portal => Vector2.Distance(point, portal) < Glade)) return true;
@@ -62,15 +66,15 @@ abstract partial class Outland
         return false;
     }
 
-    /// <summary>Where the land's sights stand.</summary>
+    /// <summary>The places of the land's sights.</summary>
     protected IEnumerable<Vector2> SightSpots => views.Select(static view => view.To);
 
-    /// <summary>From each portal to what is seen from there, with its size in metres.</summary>
+    /// <summary>The views from each portal to its sight, with the sight's size in metres.</summary>
     protected readonly List<(Vector2 From, Vector2 To, float Size)> views = [];
 
     void RaiseGates() => land.Shape((point, height) => height + RiseAt(point));
 
-    /// <summary>How many metres the land before the nearest gate lies above the rest. It is steepest there, so that nothing behind is hidden.</summary>
+    /// <summary>Metres by which the land before the nearest gate lies above the rest. It is steepest there, so that it hides nothing.</summary>
     float RiseAt(Vector2 point)
     {
         var left = 1 - Math.Clamp((portals.Min(portal => Vector2.Distance(point, portal)) - CrestEdge) / (CrestFoot - CrestEdge), 0, 1);
@@ -88,10 +92,10 @@ abstract partial class Outland
         }
     }
 
-    /// <summary>What grows in most of the land.</summary>
+    /// <summary>The name of the trees in most of the land.</summary>
     string? tree;
 
-    /// <summary>A tree that is itself worth a look, and stands beside the road ahead instead of one of these.</summary>
+    /// <summary>The name of a special tree that frames the sights; null for one of the usual ones.</summary>
     protected virtual string? Frame => null;
 
     void FrameSights()
@@ -115,13 +119,12 @@ abstract partial class Outland
         }
     }
 
-    /// <summary>
-    /// What animals do before a portal: metres ahead and to the left, and the degrees by which they are turned. Seen from there none stands behind another.
-    /// </summary>
+    /// <summary>The animals before a portal, in metres ahead and to the left, and degrees. Seen from there none stands behind another.</summary>
     static readonly (string Animal, float Ahead, float Aside, float Turn)[] herd =
-        [("Watching 1", 27, 12, 40), ("Grazing 2", 31, 15.5f, 115), ("Watching 2", 32, -12.5f, 330), ("Grazing 1", 39, -19, 215), ("Grazing 2", 46, -12, 60), ("Grazing 2", 60, -18, 140)];
+        [("Watching 1", 27, 12, 40), ("Grazing 2", 31, 15.5f, 115), ("Watching 2", 32, -12.5f, 330), ("Grazing 1", 39, -19, 215),
+            ("Grazing 2", 46, -12, 60), ("Grazing 2", 60, -18, 140)];
 
-    /// <summary>The recipe that makes the animals gives them to most lands.</summary>
+    /// <summary>Whether the land has the usual animals, which another recipe makes.</summary>
     protected virtual bool HasHerds => true;
 
     protected virtual IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd => herd;
@@ -148,7 +151,7 @@ abstract partial class Outland
             }
     }
 
-    /// <summary>What is seen to move in a fall: veils and drops that come down, and mist where they arrive.</summary>
+    /// <summary>Adds the moving parts of a waterfall: veils and drops that come down, and mist below.</summary>
     void AddFallingWater(string name, float wide, float high) => place.Layout(name, FormattableString.Invariant($"""
         <Object>
           <ParticleSystem Name="Veils" At="0 {high} 3.2" Turn="80 0 0" Rate="26" StartsFull="True" Shape="Box" BoxSize="{wide} 0.3 0.6" Life="1.7 1.9" Speed="0.5 1.5" Gravity="1"
@@ -170,10 +173,11 @@ abstract partial class Outland
         if (making.Lamps.Length > 0) Light(name, making.Glow, making.Lamps);
     }
 
-    /// <summary>Bakes a day's light into the slain dragon: what lies in the shade of its bones is still pale, and the embers light it from below.</summary>
+    /// <summary>Bakes a day's light into the slain dragon: pale shade below its bones, and the light of embers from below.</summary>
     protected void LightDragon(Weather weather)
     {
-        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
+        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above)
+            || !Color.TryParse(weather.Below, out var below)) return;
         var thing = place.Things.First(static thing => thing.Model == "Slain dragon");
         var (dragon, toWorld, toSun) = (place.Models[thing.Model], Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
         var bones = dragon.Mesh!.Where(IsBaked).Cover(DragonBones.Surface);
@@ -181,7 +185,8 @@ abstract partial class Outland
         foreach (ref var corner in bones.Corners)
         {
             var normal = Vector3.TransformNormal(corner.Normal, toWorld);
-            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
+            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun,
+                Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
             var embers = Ease.Step(24, 5, Vector3.Distance(corner.Position, DragonBones.Embers)) * Ease.Step(0.7f, -0.8f, normal.Y);
             corner.Color *= Color.Lerp(light, new(1.5f, 0.72f, 0.30f), 0.75f * embers);
         }
@@ -190,7 +195,7 @@ abstract partial class Outland
         static bool IsBaked(Surface surface) => surface == StuffStrips.Surface;
     }
 
-    /// <summary>A spot beside a road, and the yaw with which it is seen by whoever arrives.</summary>
+    /// <summary>A spot beside a road, and the yaw with which a player who arrives sees it.</summary>
     protected static (Vector2 At, float Yaw) Spot(Way road, float ahead, float aside)
     {
         var along = road.Length - ToPortal - ahead;

@@ -1,15 +1,15 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>People on the road, whom other recipes make: they walk one behind the other, out on one side and back on the other.</summary>
+/// <summary>People on the road, whom other recipes make. They walk one behind the other, out on one side and back on the other.</summary>
 abstract partial class Outland
 {
     int travellers;
 
-    /// <param name="track">Where they walk, in metres ahead of the western portal and to the left.</param>
-    /// <param name="begun">How much of it lies behind the first one in the beginning, from 0 to 1.</param>
+    /// <param name="track">The spots of their way, in metres ahead of the western portal and to the left.</param>
+    /// <param name="begun">The share of the way that lies behind the first one in the beginning.</param>
     /// <param name="apart">Metres from each to the next.</param>
-    /// <param name="playing">What shows one of them, by his name and his place in the row.</param>
-    /// <param name="height">Of what they walk on, where that is a bridge.</param>
+    /// <param name="playing">The layout of one of them, by his name and his place in the row.</param>
+    /// <param name="height">Metres of the way above the ground, where it leads over a bridge.</param>
     protected void Lead(Vector2[] track, float begun, float apart, string[] train, Func<string, int, string> playing,
         Func<Vector2, float>? height = null)
     {
@@ -28,8 +28,8 @@ abstract partial class Outland
         }
     }
 
-    /// <summary>Lets people stand or sit together who do something together, with what they have for it.</summary>
-    /// <param name="at">Their middle; they look in the direction <paramref name="yaw"/> unless they are turned.</param>
+    /// <summary>Adds people who stand or sit together, with the things that they need for it.</summary>
+    /// <param name="at">The middle of the group, which faces the direction <paramref name="yaw"/> unless somebody is turned.</param>
     protected void Gather(Vector2 at, float yaw, params ReadOnlySpan<(string Who, float Ahead, float Aside, float Turn)> company)
     {
         const float child = 0.66f;                                               // of a grown person's height

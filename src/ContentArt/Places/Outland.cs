@@ -4,22 +4,22 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Open country beyond a town, where one hunts. Roads meet at its landmark and end at gates, in the west, in the east and in the
-/// north; some have a fourth one in the south. What lies between them is each land's own.
+/// Open country beyond a town, where one hunts. Roads meet at its landmark and end at gates in the west, in the east and in the north; some lands
+/// have a fourth one in the south. Each land fills the space between them.
 /// </summary>
-/// <param name="half">From the middle of the map to its edges, in metres.</param>
+/// <param name="half">Metres from the middle of the map to its edges.</param>
 /// <param name="west">The bends of the western road, from the middle on; the others alike.</param>
 abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east,
     Vector2[] north, Vector2[]? south = null)
     : Zone(number, -half, half)
 {
-    /// <summary>From the middle of most lands to their edges.</summary>
+    /// <summary>Metres from the middle of most lands to their edges.</summary>
     protected static readonly Vector2 Usual = new(275);
 
     /// <summary>Height of the land before the gates, where portals stand.</summary>
     public const float GateHeight = 6;
 
-    /// <summary>Metres from the edge to a portal, to the gate behind it, and to where the rocks begin.</summary>
+    /// <summary>Metres from the edge of the map to a portal, to the gate behind it, and to the first rocks.</summary>
     const float ToPortal = 31, ToGate = 11, ToRocks = 69;
 
     readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
@@ -31,7 +31,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         [.. new[] { west, east, north, south }.OfType<Vector2[]>()
             .Zip(Ends(half, south is not null), (bends, end) => new Way(7.5f, [middle, .. bends, end * (1 - 43 / end.Length()), end]))];
 
-    /// <summary>Metres to the edge of the nearest road, below 0 on it; what is far away is not measured.</summary>
+    /// <summary>Metres to the edge of the nearest road, below 0 on it; far distances are not measured.</summary>
     protected readonly Field toRoad = new(-half, half);
 
     static IEnumerable<Vector2> Ends(Vector2 half, bool hasSouth)
@@ -56,7 +56,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>The land's height before roads are laid.</summary>
     protected abstract float Floor(Vector2 point);
 
-    /// <summary>What water and people took away from it.</summary>
+    /// <summary>The land's height after water and people have taken from it.</summary>
     protected abstract float Dig(Vector2 point, float height);
 
     /// <summary>One of the rocks that stand around the land.</summary>
@@ -65,7 +65,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>One of those rocks as it is seen from afar, if that needs fewer triangles.</summary>
     protected virtual MeshSketch? FarMountain(int kind) => null;
 
-    /// <summary>Whatever makes the land what it is.</summary>
+    /// <summary>Adds the things that make the land what it is.</summary>
     protected abstract void Furnish();
 
     protected override void Build()
@@ -99,13 +99,13 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         land.Shape((point, height) => height + Cliffs(point));
     }
 
-    /// <summary>Towards the rocks the land rises, but for the way to the gates.</summary>
+    /// <summary>How much the land rises towards the rocks, from 0 to 1; it does not at the gates.</summary>
     float Hills(Vector2 point) => Ease.Step(-10, 60, Open.Distance(point)) * Ease.Step(3, 38, toRoad.At(point))
         * (14 + 12 * noise.Cloud(point.X / 52 + 9, point.Y / 52, 3));
 
     float Cliffs(Vector2 point) => Rim(point, noise, 26, Math.Min(Open.Distance(point), toRoad.At(point) - 6), roads);
 
-    /// <summary>Where nobody can go though no rocks lie there: above 1.</summary>
+    /// <summary>How far a place is barred though no rock lies there; above 1 nobody can go there.</summary>
     protected virtual float Barred(Vector2 point) => 0;
 
     protected void AddLight(Weather weather) => AddLight(weather.Sun, weather.Above, weather.Below, weather.Mist, weather.MistColor, weather.Edges);
@@ -130,7 +130,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     protected virtual void AddGates((float X, float Z, float Yaw)[] ends) => AddFarGates(ends);
 
-    /// <summary>People look at the open land from near, at the rocks never.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few on the roads, more in the rocks, which nobody sees from near.</summary>
     protected override float Tolerance(Vector2 point) =>
         Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.42f * Ease.Step(12, 34, toRoad.At(point))
             + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
@@ -140,17 +140,17 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize + 1 + distance) && ToHamlet(point) > distance
         && land.At(point) > WaterHeight(point) + 0.25f && land.Normal(point).Y > 0.8f;
 
-    /// <summary>Thick below the rocks, in loose groves elsewhere.</summary>
+    /// <summary>How many trees grow at a point, from 0 to 1: many below the rocks, loose groves elsewhere.</summary>
     protected float Groves(Vector2 point) =>
         Math.Clamp(0.12f + 0.8f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.4f * Ease.Step(-50, 10, Open.Distance(point)), 0.03f, 0.7f);
 
     protected float Meadows(Vector2 point) => 0.5f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
 
     /// <summary>
-    /// Plants trees of several kinds, named by their number. Far from roads stand woods of simpler ones. The game hides everything called a tree 100 metres away: what makes the
-    /// view from afar is called wood.
+    /// Plants trees of several kinds, named by their number, with simpler ones far from roads. The game hides everything called a tree 100 metres
+    /// away; trees that make the view from afar are called wood.
     /// </summary>
-    /// <param name="afar">How each kind looks there, if not as <see cref="Tree.Afar"/> has it.</param>
+    /// <param name="afar">The simpler look of each kind; null for that of <see cref="Tree.Afar"/>.</param>
     protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density, Func<int, MeshSketch>? afar = null)
     {
         var isLeafy = tree is "Blossom" or "Fir" or "Maple" or "Pine";
@@ -167,7 +167,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) * (IsFar(point) ? 1.6f : 1) : 0, point =>
         {
             var isFar = IsFar(point);
-            var young = tree == "Fir" ? Ease.Mix(0.42f, 1, Ease.Step(4, 17, toRoad.At(point))) : 1;         // high ones beside a road would hide the land
+            // high ones beside a road would hide the land
+            var young = tree == "Fir" ? Ease.Mix(0.42f, 1, Ease.Step(4, 17, toRoad.At(point))) : 1;
             var (kind, yaw, size) = (chance.Next(kinds) + 1, chance.Next(360), (0.62f + 0.8f * chance.NextSingle()) * young);
             var name = chance.Next(isFar ? 2 : 3) == 0 ? $"Wood {tree}" : $"Tree {tree}";
             if (!IsGrazed(point)) Stand($"{(isFar ? "Far " : "")}{tree} {kind}", point, yaw, size, name: name);
@@ -176,7 +177,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         bool IsFar(Vector2 point) => isLeafy && toRoad.At(point) > 30 && Welcome(point, 80) == 0;
     }
 
-    /// <summary>Low plants, thinner where no road leads.</summary>
+    /// <summary>Plants low plants, fewer away from the roads.</summary>
     protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>
         land.Scatter(spacing, chance,
             point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.18f, Ease.Step(12, 42, toRoad.At(point))) : 0, point =>
@@ -190,7 +191,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             ? Math.Clamp(0.3f + 1.2f * noise.Cloud(point.X / 14 + 4, point.Y / 14, 2), 0, 0.65f) : 0, point => Lay("Reeds", point, chance));
     }
 
-    /// <param name="glade">Metres around each portal in which none lies.</param>
+    /// <param name="glade">Metres around each portal without boulders.</param>
     protected void AddBoulders(Func<Corner, Color>? paint = null, float glade = 0)
     {
         const float Near = 70;                                                 // metres around a portal in which most people walk

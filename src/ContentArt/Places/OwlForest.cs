@@ -3,11 +3,9 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The forest that nobody has felled: firs so high that the moon finds only the clearings, mushrooms that shine below them, and owls of
-/// stone whose eyes follow the roads.
-/// </summary>
-sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
+/// <summary>A dark forest of high firs with shining mushrooms, and owls of stone that look down the roads.</summary>
+sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
+    : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
@@ -15,9 +13,10 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
         rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f), moon = new(0.62f, 0.76f, 1);
 
-    static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
+    static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40),
+        new(-236, 0), new(236, 0), new(0, 236)];
 
-    /// <summary>The great owl looks at whoever arrives, who is by so many degrees beside its part of the road.</summary>
+    /// <summary>Degrees from the great owl's part of the road to the players who arrive, at whom it looks.</summary>
     const float ToGuests = 15;
 
     protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, Turn: ToGuests + GreatOwl.Glance, IsFramed: false),
@@ -27,7 +26,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override bool HasLotus => false;
 
-    /// <summary>Pale smoke would stand between the trees like a wall.</summary>
+    /// <summary>The colour of smoke: pale smoke would stand between the trees like a wall.</summary>
     protected override string SmokeColor => "5E66B4";
 
     readonly Weather weather = weather ?? Weather.Moonlight;
@@ -40,7 +39,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Color Earth => earth;
 
-    /// <summary>In blue light, grass as grey as its ground would look like ash.</summary>
+    /// <summary>The mean colour of grass. In blue light, grass as grey as its ground would look like ash.</summary>
     protected override Color Blades => new(0.65f, 0.62f, 0.54f);
 
     protected override float Paving => 0;
@@ -49,18 +48,19 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Moss => 0.9f;
 
-    /// <summary>Stags that are older than the owls stand beside the road and look at whoever comes.</summary>
+    /// <summary>The animals before a portal: old stags that face the players.</summary>
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
     [
         ("Watching 1", 33, -10.6f, 62), ("Watching 2", 36, -13.6f, 20), ("Grazing 2", 41, -12, 130), ("Watching 1", 37, 9.4f, 292),
         ("Grazing 2", 40, 12, 80), ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
     ];
 
-    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter =>
+        (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override Color[] Drifts { get; } = [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
-    /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
+    /// <summary>The light below the crowns, dark enough that every lamp counts. It is brighter where players arrive.</summary>
     protected override Color SkyLight(Vector3 point) =>
         Color.Lerp(new(0.74f, 0.74f, 0.74f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
 
@@ -68,16 +68,17 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    /// <summary>The moon stands in a gap.</summary>
+    /// <summary>The scale of the rocks around the land, with a gap for the moon.</summary>
     protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.08f * point.X) < 90 ? 0 : 0.85f;
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.34f, 0.40f, 0.74f));
 
-    /// <summary>Grass and trees hide the ground beside the roads.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: more than elsewhere, since grass and trees hide them.</summary>
     protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
 
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
-    float ToClearing(Vector2 point) => clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
+    float ToClearing(Vector2 point) =>
+        clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
 
     protected override void Furnish()
     {
@@ -98,7 +99,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddPlants();
         if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 2.6f), new Vector3(0, 1.7f, 0.3f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
-        foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
+        foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)]))
+            place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddGlimmer("Glowworms", "Firefly", "FFE27C", size: "0.06 0.11");
         foreach (var road in roads) place.Put("Glowworms", land.On(Spot(road, 32, 0).At) + new Vector3(0, 1.2f, 0));
         if (weather == Weather.Moonlight) AddMoonbeams();
@@ -106,7 +108,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddLight(weather);
     }
 
-    /// <summary>Where the moon finds a gap between the crowns: metres ahead of a portal and to the left.</summary>
+    /// <summary>Gaps between the crowns for the moonlight, in metres ahead of a portal and to the left, with their size.</summary>
     static readonly (float Ahead, float Aside, float Size)[] gaps =
         [(30, 17, 0.9f), (37, 25, 1.1f), (52, 21, 1.2f), (34, -19, 1), (44, -30, 1.2f), (58, -40, 1.3f), (70, 30, 1.3f)];
 
@@ -123,7 +125,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             }
     }
 
-    /// <summary>Between the trunks lies mist, one bank behind the other for whoever looks down a road.</summary>
+    /// <summary>Adds banks of mist between the trunks, one behind the other in the view down a road.</summary>
     void LayMistBelowTrees()
     {
         foreach (var road in roads)
@@ -147,11 +149,11 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         LetOwlBreathe();
     }
 
-    /// <summary>Mist from which the great owl's tree stands out: its middle and its height.</summary>
+    /// <summary>Mist behind the great owl's tree, which stands out from it: its middle and its height in metres.</summary>
     static readonly (float X, float Y, float Z, float Size)[] behind =
         [(-21, 2.5f, 2, 6), (22, 3, 1, 6), (-13, 6, -15, 9), (12, 5, -16, 9), (-27, 8, -12, 9), (28, 9, -10, 9)];
 
-    /// <summary>The great owl's breath hangs in the cold air, and moonlight around its wings.</summary>
+    /// <summary>Adds the great owl's breath, and moonlight around its wings.</summary>
     void LetOwlBreathe()
     {
         place.Layout("Breath", $"""
@@ -172,12 +174,13 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     }
 
     /// <summary>
-    /// The great owls sit before the moon: its light runs along their edges and their tree's and comes through their wings, that of their eyes over their faces, and that
-    /// of the lanterns over the wood.
+    /// Bakes the light into the great owls: that of the moon along their edges and through their wings, that of their eyes on their faces, and that
+    /// of the lanterns on the wood.
     /// </summary>
     void LightOwls()
     {
-        if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
+        if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above)
+            || !Color.TryParse(weather.Below, out var below)) return;
         var owl = place.Models["Great owl"].Mesh!;
         var (eyes, lanterns) = (GreatOwl.Eyes.ToArray(), DeadGiant.Lights.ToArray());
         var face = (eyes[0] + eyes[1]) / 2;
@@ -196,16 +199,19 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
             if (!isWood) corner.TexCoord = StuffStrips.Plain;
             var off = at - face;
-            var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));        // its body stands before the moon
-            var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f, MathF.Abs(off.X));
-            var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front), Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
+            // The body stands before the moon.
+            var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));
+            var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f,
+                MathF.Abs(off.X));
+            var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front),
+                Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
             corner.Color = Color.Lerp(plumage, Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining
             : surface == DeadGiant.Bark ? surface with { Name = "Moonlit wood", Shader = "Unlit" } : surface);
     }
 
-    /// <summary>What shines colours the ground around it.</summary>
+    /// <summary>Colours the ground around shining things.</summary>
     void SpillLights()
     {
         foreach (var thing in place.Things.ToList())
@@ -222,7 +228,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         }
     }
 
-    /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>
+    /// <summary>Adds the owls: two look down the roads, and the greatest one sits where the roads meet.</summary>
     void AddOwls()
     {
         place.Model("Owl", Idol.Owl(420).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
@@ -231,7 +237,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
     }
 
-    /// <summary>People have set lanterns between the roots of the great owl's tree.</summary>
+    /// <summary>Adds lanterns between the roots of the great owl's tree.</summary>
     void LightRoots()
     {
         foreach (var owl in place.Things.Where(static thing => thing.Model == "Great owl").ToList())
@@ -243,8 +249,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     }
 
     /// <summary>
-    /// Giants that stand on both sides of whoever arrives, each with young ones at its foot: metres ahead of a portal and to the left, and
-    /// their size. Nobody comes near the last ones.
+    /// Giant firs on both sides of the players who arrive, each with young ones at its foot: metres ahead of a portal and to the left, and their
+    /// size. Nobody comes near the last ones.
     /// </summary>
     static readonly (float Ahead, float Aside, float Size)[] giants =
     [
@@ -253,7 +259,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     void AddGiants()
     {
-        foreach (var (road, sight) in roads.Zip(Sights))                         // people look past one at what the land is known by
+        foreach (var (road, sight) in roads.Zip(Sights))                         // one tree frames each view
             Stand("Giant 1", Spot(road, 15, sight.Aside > 0 ? -11.5f : 11.5f).At, 60, 0.8f, name: "Wood of giants");
         foreach (var road in roads)
             foreach (var (ahead, aside, size) in giants)

@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// What the zones of a people are painted with, by file name. However many zones share a picture, it is painted once; each gets those that
-/// its models and layouts name, as every bundle is complete in itself.
+/// The pictures for the zones of a people, by file name. Each picture is painted once for all zones that share it. A zone gets those that its models
+/// and layouts name, as every bundle is complete in itself.
 /// </summary>
 sealed class Paints
 {
@@ -22,18 +22,18 @@ sealed class Paints
         ("Dark.png", GlowPainter.PaintDark),
         (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, () => RangePainter.Paint()));
 
-    /// <summary>Spring between grey rocks, and houses with white walls.</summary>
+    /// <summary>The pictures of spring between grey rocks, and of houses with white walls.</summary>
     public static readonly Paints Azure = common.With(
         (Plants, () => PlantPainter.Paint()), Houses(TownColors.Valley), (Rock, RockPainter.Paint), (Grain, () => GrainPainter.Paint()));
 
     public static readonly Paints Dusk = Azure.With(Houses(TownColors.Moor));
 
-    /// <summary>Autumn between beds of red sandstone.</summary>
+    /// <summary>The pictures of autumn between beds of red sandstone.</summary>
     public static readonly Paints Ember = common.With(
         (Plants, () => PlantPainter.Paint(isAutumn: true)), Houses(TownColors.Canyon),
         (Rock, RockPainter.PaintSandstone), (Grain, () => GrainPainter.Paint(hasBeds: true)));
 
-    /// <summary>Azure land under snow, which lies on leaves and roofs and hardly on walls.</summary>
+    /// <summary>The pictures of <see cref="Azure"/> under snow, which lies on leaves and roofs and hardly on walls.</summary>
     public static readonly Paints Snowy = Azure.With(
         Azure.Covered(Plants, static row => (row / LeafFields.Cell) switch
         {
@@ -47,7 +47,7 @@ sealed class Paints
         (RangePainter.Picture, static () => RangePainter.Paint(isSnowy: true)),
         Azure.Covered(Rock, static _ => (0.45f, 0)));
 
-    /// <summary>Of what drifts in the air: the shader and the picture.</summary>
+    /// <summary>The materials of things that drift in the air: their shader and picture.</summary>
     static readonly Dictionary<string, (string Shader, string Picture)> drifting = new()
     {
         ["Petal.mat"] = ("Alpha", Petal), ["Snow.mat"] = ("Alpha", Glow), ["Lantern.mat"] = ("Alpha", Lantern),
@@ -61,10 +61,10 @@ sealed class Paints
     Paints With(params IEnumerable<(string File, Func<byte[]> Paint)> others) =>
         new(pictures.SetItems(others.Select(static other => KeyValuePair.Create(other.File, new Lazy<byte[]>(other.Paint)))));
 
-    /// <summary>For land where hardly anybody lives: nobody looks at walls from near.</summary>
+    /// <summary>The pictures with coarser houses, for lands where nobody looks at walls from near.</summary>
     public Paints WithPlainHouses(TownColors colors) => With(Houses(colors, fineness: 1));
 
-    /// <param name="glow">What shows in the cracks of lava.</param>
+    /// <param name="glow">The colour in the cracks of lava.</param>
     public Paints WithLava(Engine.Color glow) => With((Lava, () => Volcano.PaintLava(glow)));
 
     static (string, Func<byte[]>) Houses(TownColors colors, int fineness = 2) =>
@@ -74,10 +74,10 @@ sealed class Paints
     (string, Func<byte[]>) Covered(string file, Func<int, (float Light, float Dark)> cover) =>
         (file, () => Frost.Cover(pictures[file].Value, cover));
 
-    /// <summary>One of the pictures, for whoever draws a model elsewhere.</summary>
+    /// <summary>One of the pictures, for models that are drawn elsewhere; null if there is none of that name.</summary>
     public byte[]? Find(string file) => pictures.TryGetValue(file, out var picture) ? picture.Value : null;
 
-    /// <param name="named">By the zone's models and layouts. Rock, plants, houses and the ground's grain belong to every zone.</param>
+    /// <param name="named">The files that the zone's models and layouts name. Rock, plants, houses and the ground's grain come for all.</param>
     public void Add(ContentOutput output, string bundle, IEnumerable<string> named)
     {
         var files = named.Concat([Plants, Town, Rock, Grain]).ToHashSet();

@@ -6,17 +6,17 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 sealed class Pavement
 {
-    /// <summary>How wide the picture is, in hands: a joint is about one wide.</summary>
+    /// <summary>The picture's width in hands: a joint is about one wide.</summary>
     const float Hands = 100;
 
     readonly RepeatingNoise noise;
 
-    /// <summary>Where each course begins, from 0 to 1, and where its stones do.</summary>
+    /// <summary>The shares of the picture's height at which courses begin, and those of its width at which their stones do.</summary>
     readonly float[] courses;
     readonly float[][] stones;
 
-    /// <param name="count">How many courses there are.</param>
-    /// <param name="length">Of a stone against the height of its course, in the mean.</param>
+    /// <param name="count">The number of courses.</param>
+    /// <param name="length">The mean length of a stone against the height of its course.</param>
     public Pavement(int seed, int count, float length)
     {
         noise = new(seed);
@@ -36,7 +36,7 @@ sealed class Pavement
     /// <summary>The brightness at a place; both numbers run from 0 to 1.</summary>
     public float At(float across, float down)
     {
-        // No edge is quite straight.
+        // Edges are not quite straight.
         var (x, y) = (across + 0.0022f * noise.At(across, down, 17), down + 0.0022f * noise.At(down, across, 19));
         var (course, above, below) = Find(courses, y);
         var (stone, left, right) = Find(stones[course], x);
@@ -55,7 +55,7 @@ sealed class Pavement
         return Ease.Mix(0.30f + 0.07f * noise.At(across, down, 70), face, Ease.Step(0.12f, 0.46f, toEdge + 0.12f * wear));
     }
 
-    /// <summary>Between which two cuts a place lies, and how far from each.</summary>
+    /// <summary>The piece between two cuts in which a place lies, and its distance to each cut.</summary>
     static (int Piece, float Before, float After) Find(float[] cuts, float place)
     {
         place -= MathF.Floor(place - cuts[0]);                                    // at or after the first one

@@ -7,8 +7,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model
-/// that stands in many places is drawn in one go.
+/// A zone while it is built: its models, each a file of its own, and the layout with their places. A model that stands in many places is drawn in one
+/// go.
 /// </summary>
 sealed partial class Place(string bundle)
 {
@@ -22,8 +22,8 @@ sealed partial class Place(string bundle)
     readonly List<Thing> things = [];
 
     /// <summary>
-    /// Where on the light map a thing finds the light of its spot. Without an answer it is lit as if it stood outdoors,
-    /// and drawn more quickly from afar.
+    /// The spot on the light map from which a thing takes its light. Things without one are lit as if they stood outdoors, and drawn more quickly
+    /// from afar.
     /// </summary>
     public Func<Thing, Vector2?>? LightSpot { get; set; }
 
@@ -36,10 +36,10 @@ sealed partial class Place(string bundle)
 
     public ModelNode Model(string name, MeshSketch? mesh = null) => models[name] = new(name) { Mesh = mesh };
 
-    /// <summary>Something that moves by itself, written like any layout.</summary>
+    /// <summary>Adds a layout for something that moves by itself.</summary>
     public void Layout(string name, string layout) => layouts[name] = layout;
 
-    /// <summary>How parts of a layout move when the game plays the clip.</summary>
+    /// <summary>Adds a clip that moves parts of a layout.</summary>
     public void Clip(string name, string clip) => clips[name] = clip;
 
     public void Put(string model, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
@@ -53,14 +53,15 @@ sealed partial class Place(string bundle)
     }
 
     bool IsInTheWay(string model, Vector2 at) =>
-        Array.Exists(Free, spot => Vector2.Distance(spot, at) < Hunts.Room) && models.TryGetValue(model, out var node) && node.HasBoxes(Solid.Obstacle);
+        Array.Exists(Free, spot => Vector2.Distance(spot, at) < Hunts.Room) && models.TryGetValue(model, out var node)
+            && node.HasBoxes(Solid.Obstacle);
 
-    /// <summary>Where a thing stands, as the recipes' numbers have it: models are made as seen in a mirror.</summary>
+    /// <summary>The frame of a thing in the recipes' space: models are made as seen in a mirror.</summary>
     public static Matrix4x4 PlaceOf(in Thing thing) =>
         Matrix4x4.CreateScale(-thing.Scale, thing.Scale, thing.Scale)
         * Matrix4x4.CreateFromQuaternion(Geometry.Rotation(thing.Turn)) * Matrix4x4.CreateTranslation(thing.At);
 
-    /// <summary>Everything that throws shade, but for what is far away or tiny.</summary>
+    /// <summary>Everything that throws shade, except for far and tiny things.</summary>
     public RayTree Obstacles()
     {
         var parts = new List<(MeshSketch, Matrix4x4)>();
@@ -105,7 +106,7 @@ sealed partial class Place(string bundle)
         thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
         thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));
 
-    /// <summary>Scaled to nothing, a thing's place on the light map is one spot.</summary>
+    /// <summary>The attributes by which a thing takes its light from one spot of the light map: its own place is scaled to nothing.</summary>
     XAttribute[] Light(in Thing thing)
     {
         if (models.GetValueOrDefault(thing.Model)?.Mesh is null || LightSpot?.Invoke(thing) is not { } spot) return [];

@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
-    /// <summary>Each zone keeps several cores busy, and takes some hundred megabytes.</summary>
+    /// <summary>The number of zones that are made at once: each keeps several cores busy, and takes some hundred megabytes.</summary>
     public static readonly ParallelOptions FewAtOnce = new() { MaxDegreeOfParallelism = 3 };
 
     public override IEnumerable<string> Sources =>

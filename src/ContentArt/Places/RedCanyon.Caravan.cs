@@ -3,10 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Traders from the town rest before the first arch; others lead their camels through it. Another recipe makes people and animals.</summary>
+/// <summary>
+/// Traders from the town before the first arch, and others who lead their camels through it. Another recipe makes people and animals.
+/// </summary>
 sealed partial class RedCanyon
 {
-    /// <summary>What they brought: metres ahead of the portal and to the left, and degrees.</summary>
+    /// <summary>The camp: metres ahead of the portal and to the left, and degrees.</summary>
     static readonly (string Model, float Ahead, float Aside, float Turn)[] camp =
     [
         ("Cart", 36, 9.5f, 150), ("Cart", 47, -10, 200),
@@ -15,28 +17,31 @@ sealed partial class RedCanyon
         ("Standard 1", 50, -7.4f, 0), ("Standard 1", 50, 7.4f, 0), ("Standard 2", 61, -20, 20), ("Standard 2", 31, -15.5f, 20),
     ];
 
-    /// <summary>Those who bargain before the awnings.</summary>
+    /// <summary>The people and camels before the awnings.</summary>
     static readonly (string Who, float Ahead, float Aside, float Turn)[] traders =
         [("Hawker", 45.5f, 11.5f, 20), ("Haggler", 44, 10.6f, 200), ("Guide", 57, -13, 10), ("Gazer", 55.5f, -12.2f, 190),
             ("Resting camel", 37, -16, 70), ("Resting camel", 41, -17.5f, 120)];
 
-    /// <summary>The fire, and who is around it: degrees from the portal's side, and metres from the flames.</summary>
+    /// <summary>
+    /// The place of the fire, in metres ahead of the portal and to the left, and the people around it: degrees from the portal's side, and metres
+    /// from the flames.
+    /// </summary>
     static readonly Vector2 fire = new(19, -7.8f);
 
     static readonly (string Who, float Degrees, float Away)[] atFire =
         [("Musician", 165, 1.9f), ("Listener", 95, 1.8f), ("Small listener", 62, 1.9f), ("Onlooker", 215, 2.5f), ("Talker", 262, 2.3f)];
 
-    /// <summary>Out on the right of the road and back on the left, in metres ahead of the portal and to the left.</summary>
+    /// <summary>The caravan's way, out on the right of the road and back on the left, in metres ahead of the portal and to the left.</summary>
     static readonly Vector2[] track =
         [new(23, -2.3f), new(46, -3), new(64, -3.2f), new(84, -3), new(104, -4), new(114, 0), new(104, 4), new(84, 3),
             new(64, 3.4f), new(46, 3.2f), new(23, 2.5f)];
 
-    /// <summary>So many kinds of goods the other recipe makes.</summary>
+    /// <summary>The number of loads that the other recipe makes.</summary>
     const int Loads = 3;
 
     static readonly string[] train = ["Standard bearer", "Camel", "Camel", "Camel", "Porter", "Camel", "Camel", "Gardener"];
 
-    /// <summary>Where so many feet have gone that no grass is left: the fire, and before the awnings.</summary>
+    /// <summary>The trodden ground around the fire and before the awnings.</summary>
     Vector2[] Yards => field ??= [.. new[] { fire, new(46, 11), new(57, -14) }.Select(spot => Spot(roads[0], spot.X, spot.Y).At)];
 
     protected override float ToTrodden(Vector2 point) => Math.Min(toRoad.At(point), Yards.Min(yard => Vector2.Distance(point, yard)) - 4.6f);
@@ -68,14 +73,16 @@ sealed partial class RedCanyon
         foreach (var (who, degrees, away) in atFire) Stand(who, Before(middle, towardsPortal + degrees, away), towardsPortal + degrees + 180);
     }
 
-    /// <summary>They come towards whoever arrives, and never end.</summary>
+    /// <summary>Adds the caravan, which comes towards players who arrive, and never ends.</summary>
     void AddTrain()
     {
         Lead(track, begun: 0.93f, apart: 4.2f, train, Playing);
     }
 
-    /// <summary>Somebody who plays the clip of his name. A camel and its load move as one; no two neighbours are as tall, as laden or in step.</summary>
-    /// <param name="which">His place in the row.</param>
+    /// <summary>
+    /// The layout of somebody who plays the clip of his name. A camel and its load move as one; neighbours differ in height, load and step.
+    /// </summary>
+    /// <param name="which">The place in the row.</param>
     static string Playing(string who, int which) => who is not ("Camel" or "Resting camel") ? Model(who, who, 0) : FormattableString.Invariant($"""
         <Object Name="{who}"><Object Scale="{0.90f + 0.06f * (which * 3 % 4)}">{Model("Camel", who, 0.37f * which)}{Model($"Load {which % Loads + 1}", who, 0.37f * which)}</Object></Object>
         """);

@@ -3,18 +3,17 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Rock in a hundred shades of red: needles and tables that the wind left over, a dry river between them, and ropes with flags from one to
-/// the next.
-/// </summary>
+/// <summary>A desert of red rock: needles and tables, a dry river between them, and ropes with flags.</summary>
 sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58, -30), new(-120, 10), new(-184, -4)],
     [new(62, 14), new(126, -14), new(184, 6)], [new(-22, 60), new(14, 130), new(-4, 192)])
 {
-    static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74), new(275, 110));
+    static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74),
+        new(275, 110));
 
     /// <summary>Tables of rock that one walks around, with their size.</summary>
     static readonly (Vector2 At, float Size)[] tables =
-        [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f), (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
+        [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f),
+            (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
 
     static readonly Color
         sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
@@ -40,15 +39,15 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     protected override string Frame => "Old maple";
 
-    /// <summary>Sand that is a little off would swallow the road's slabs.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few on the roads, whose slabs would sink into the sand otherwise.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 120) > 0 ? 0.2f : 1.75f);
 
-    /// <summary>After the rains the desert is in flower for some weeks.</summary>
+    /// <summary>How densely flowers grow along the roads: many, as in the weeks after rain.</summary>
     protected override float Blooms => 0.75f;
 
     protected override Color[] Drifts { get; } = [new(1, 0.62f, 0.26f), new(0.76f, 0.52f, 1), new(1, 0.90f, 0.42f)];
 
-    /// <summary>Grass holds on where rain stays for a while; between such patches lie sand and what broke off the rocks.</summary>
+    /// <summary>How much grass grows at a point, from 0 to 1: in patches, with sand and rubble between them.</summary>
     protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.04f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));
 
     protected override string[] Belongings => ["Cart", "Goods", "Firewood", "Stores"];
@@ -57,7 +56,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     float ToRiver(Vector2 point) => Way.ToEdge(point, river) + 4 * noise.Cloud(point.X / 20, point.Y / 20, 2);
 
-    /// <summary>The dry bed is low enough to walk through.</summary>
+    /// <summary>The ground of the dry river, low enough to walk through.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var bed = height - 2.4f * Ease.Step(5, -4, ToRiver(point)) * Ease.Step(0, 10, toRoad.At(point));
@@ -83,7 +82,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         .Add(0, -1, ButtressHeight, 4.2f, taper: 0.34f, wall: 3.4f).Add(7.6f, 1.2f, 0.40f * ButtressHeight + 2 * kind, 3, taper: 0.3f)
         .Add(-7.4f, 0.6f, 0.86f * ButtressHeight - 3 * kind, 3.2f, taper: 0.42f).Make(950, 0.5f);
 
-    /// <summary>Whoever came through the gate was seen from a tower, long ago. Now traders hang their cloths there, and ropes lead over the way.</summary>
+    /// <summary>Adds an old watchtower at the gate, where traders hang their cloths, and ropes over the way.</summary>
     void AddOldPost()
     {
         place.Model("Old tower", Fortress.Watchtower(6, 1).Occlude(2, 0.5f))
@@ -161,7 +160,10 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
             .Make(1050, 0.45f);
     }
 
-    /// <summary>Needles stand in families: a high one, and lesser ones beside it. Where people arrive they would see how plain those are.</summary>
+    /// <summary>
+    /// Adds needles of rock as a family: a high one, and lesser ones beside it. Where players arrive a table stands instead, as needles are too plain
+    /// for that.
+    /// </summary>
     void AddNeedles(Vector2 point)
     {
         if (Welcome(point, 100) > 0)
@@ -180,12 +182,13 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         }
     }
 
-    /// <summary>Slabs of the same rock lead through the arches; carts have worn them, and sand lies between them.</summary>
+    /// <summary>Adds worn slabs through the arches, with sand between them.</summary>
     void PaveNearGates()
     {
         const int Kinds = 4;
         Color tint = new(0.74f, 0.84f, 0.96f);
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(Flagstones.Plates, kind, tint, left: 0.88f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Slabs {kind}", Flagstones.Lay(Flagstones.Plates, kind, tint, left: 0.88f)).WithoutShadow();
         place.Model("Far slabs", Flagstones.Lay(Flagstones.Plates, Kinds + 1, tint, isWhole: false, left: 0.92f)).WithoutShadow();
         Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.025f, reach: 104);
     }
@@ -205,7 +208,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.1f * Meadows(point) : 0.6f * Meadows(point));
     }
 
-    /// <summary>Before the portals one sees what lies on bald ground: rubble, thorns, and pebbles that wheels have pushed aside.</summary>
+    /// <summary>Adds rubble, thorns and pebbles on the bald ground before the portals.</summary>
     void AddDebris()
     {
         place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(0.80f, 0.74f, 0.70f))).WithoutShadow();

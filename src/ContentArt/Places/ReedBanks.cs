@@ -3,9 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda from which one sees all of it.
-/// </summary>
+/// <summary>The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda.</summary>
 class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
     [new(72, 18), new(132, 34), new(186, 10)], [new(26, 92), new(-8, 150), new(6, 196)])
 {
@@ -42,9 +40,10 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
         GateHeight + 1.7f * noise.Cloud(point.X / 60, point.Y / 60, 3) + 9 * (1 - Ease.Step(6, 46, Vector2.Distance(point, hill)));
 
     /// <summary>Metres to the shore of river and lagoon, below 0 in them.</summary>
-    float ToShore(Vector2 point) => Math.Min(Way.ToEdge(point, river), Vector2.Distance(point, lagoon) - 34) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3);
+    float ToShore(Vector2 point) =>
+        Math.Min(Way.ToEdge(point, river), Vector2.Distance(point, lagoon) - 34) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3);
 
-    /// <summary>Wide flats along the water, half flooded; ways stay dry.</summary>
+    /// <summary>The ground of the river and of wide flats along it, half flooded; ways stay dry.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var (shore, road) = (ToShore(point), Math.Min(toRoad.At(point), Way.ToEdge(point, southWay)));
@@ -60,7 +59,6 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.96f, 0.88f)).Scale(1.5f);
 
-    /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (58, 950), mistColor: "F4E8D2");
 
     protected override void Furnish()
@@ -91,7 +89,8 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
         place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
         foreach (var (x, z, yaw) in new[] { (-128f, -92f, 130f), (-84, -92, 215), (-126, -130, 50), (100, -36, 180), (124, -48, 190) })
             place.Put("Stilt house", new(x, Water + 1.5f, z), yaw);
-        foreach (var (x, z, yaw) in new[] { (-104f, -104f, 30f), (-92, -120, 100), (-112, -124, 250), (60, -62, 80), (170, -84, 110), (-60, -42, 70) })
+        foreach (var (x, z, yaw) in new[] { (-104f, -104f, 30f), (-92, -120, 100), (-112, -124, 250), (60, -62, 80), (170, -84, 110),
+            (-60, -42, 70) })
             place.Put("Boat", new(x, Water - 0.05f, z), yaw);
     }
 
@@ -107,7 +106,8 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
         Plant("Willow", 2, 16.5f, point => ToShore(point) is > 3 and < 40 ? 0.42f : 0.02f);
-        Plant("Bamboo", 2, 5, point => 0.8f * (1 - Ease.Step(16, 34, Vector2.Distance(point, new(120, 110)))) + 0.7f * (1 - Ease.Step(8, 24, Vector2.Distance(point, new(-40, 140)))));
+        Plant("Bamboo", 2, 5, point => 0.8f * (1 - Ease.Step(16, 34, Vector2.Distance(point, new(120, 110))))
+            + 0.7f * (1 - Ease.Step(8, 24, Vector2.Distance(point, new(-40, 140)))));
         Plant("Pine", 2, 13, point => ToShore(point) < 40 ? 0 : Groves(point));
         AddBoulders();
         Sow("Grass", 5.6f, Meadows);

@@ -3,11 +3,9 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// High country where the snow stays: pines under rime, lakes that froze long ago, and one that never does. A red gate stands in it before the
-/// temple that it mirrors.
-/// </summary>
-sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null) : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
+/// <summary>High country under snow: pines, frozen lakes, and an open one with a red gate in it before a temple.</summary>
+sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null)
+    : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
     [new(70, -10), new(128, 16), new(184, 2)], [new(-14, 72), new(16, 134), new(2, 192)], [new(20, -60), new(-10, -126), new(2, -190)])
 {
     const float Ice = 5;
@@ -20,7 +18,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.54f, 0.57f, 0.63f),
         ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f), flame = new(1, 0.52f, 0.20f);
 
-    protected override Sight[] Sights => [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
+    protected override Sight[] Sights =>
+        [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12),
+            new("Perch", 104, 27)];
 
     protected override Mere[] Meres => [new(54, -39, 40, 26)];
 
@@ -48,7 +48,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override float Verges => 0.3f;
 
-    /// <summary>The wind blows some places free, where last summer's grass still stands.</summary>
+    /// <summary>How much grass grows at a point, from 0 to 1: last summer's, where the wind has blown the snow away.</summary>
     protected override float Sward(Vector2 point) => Ease.Step(0.12f, 0.26f, noise.Cloud(point.X / 11 + 60, point.Y / 11 + 20, 3));
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
@@ -63,7 +63,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             100) + Trodden(point) * Ease.Step(0, 0.2f, Welcome(point, 100)),
             Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
 
-    /// <summary>Metres by which feet have pressed the snow down in the middle of a road, and shovels heaped it up on both sides.</summary>
+    /// <summary>
+    /// Metres by which the snow on a road is lower in the middle, where feet have pressed it down, and higher on both sides, where it was heaped up.
+    /// </summary>
     float Trodden(Vector2 point)
     {
         var (edge, uneven) = (toRoad.At(point) + 0.9f * noise.Cloud(point.X / 5, point.Y / 5 + 40, 2), noise.Cloud(point.X / 3.4f + 70,
@@ -71,7 +73,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         return 0.36f * Ease.Step(-2.2f, -0.9f, edge) * Ease.Step(2.6f, 0, edge) * (0.8f + uneven) - 0.28f * Ease.Step(-1.2f, -2.2f, edge);
     }
 
-    /// <summary>Before the portals one sees each drift.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few before the portals, where players see each drift.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.25f);
@@ -97,11 +99,12 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override MeshSketch Buttress(int kind) => Snowfall.Cover(new Outcrop(kind * 7 + 2, ButtressHeight, 2.3f)
         .Add(new(0, -2), ButtressHeight, 6, Outcrop.Table, longer: 1.2f).Add(new(7.4f, 1), 0.44f * ButtressHeight + kind, 4, Outcrop.Table)
-        .Add(new(-7, 0.4f), 0.84f * ButtressHeight - 3 * kind, 4.2f, Outcrop.Pillar).Add(new(0.6f, 4.2f), 0.24f * ButtressHeight, 4, Outcrop.Table, 1.3f)
+        .Add(new(-7, 0.4f), 0.84f * ButtressHeight - 3 * kind, 4.2f, Outcrop.Pillar).Add(new(0.6f, 4.2f), 0.24f * ButtressHeight, 4, Outcrop.Table,
+            1.3f)
         .Make(800, 0.55f, new(0.80f, 0.84f, 0.94f), new(0.52f, 0.57f, 0.70f))
         .Paint(static corner => Color.Lerp(corner.Color, Color.White, Ease.Step(0.40f, 0.65f, corner.Normal.Y))), 0.45f, Rock.Surface);
 
-    /// <summary>Beside the first gate a stream has frozen as it fell. Lights lead up to it.</summary>
+    /// <summary>Adds a frozen waterfall beside the first gate, with lights that lead up to it.</summary>
     void AddFrozenStream()
     {
         place.Model("Frozen stream", Wonder.FrozenFall().Scale(0.74f).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -7), new(36, 22, 16));
@@ -141,7 +144,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         place.Put("Aurora");
     }
 
-    /// <summary>Who comes to the temple walks over its lake, on planks that lead through a gate, between lights that others set afloat.</summary>
+    /// <summary>Adds the temple's lake, with planks that lead through a gate, and floating lights.</summary>
     void AddTempleLake(Vector2 from, Vector2 temple)
     {
         var toViewer = Vector2.Normalize(from - temple);
@@ -151,7 +154,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Stand("Arch", gate, yaw, 1.6f);
         place.Model("Pier", Trail.Pier()).WithoutShadow();
         foreach (var way in new[] { -1, 1 })
-            for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
+            for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at
+                && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
                 place.Put("Pier", new(at.X, WaterHeight(at) + 0.45f, at.Y), yaw);
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft.Scale(1.6f)).WithoutShadow();
@@ -161,14 +165,15 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var (at, _) = Spot(roads[0], 54 + 38 * cos * MathF.Sqrt(i / 46f), -39 + 25 * sin * MathF.Sqrt(i / 46f));
             var toPier = MathF.Abs((at.X - gate.X) * toViewer.Y - (at.Y - gate.Y) * toViewer.X);
-            if (toPier > 4 && WaterHeight(at) is var surface && land.At(at) < surface - 0.5f) Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
+            if (toPier > 4 && WaterHeight(at) is var surface && land.At(at) < surface - 0.5f)
+                Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
         }
         for (var bank = 0; bank < 6; bank++)
             if (Before(temple, yaw, 40 + 5 * (bank % 3), 26 * (bank - 2.5f)) is var at)
                 place.Put($"Mist {bank % MistKinds + 1}", land.On(at) + new Vector3(0, 3, 0), yaw, 12 + 4 * (bank % 2));
     }
 
-    /// <summary>In the longest night of the year whoever comes sends a light up to the temple, and it goes on into the sky.</summary>
+    /// <summary>Adds lanterns that rise over the temple's lake into the sky.</summary>
     void LetLanternsRise(Vector2 from, Vector2 temple)
     {
         foreach (var (name, share, up, box, rate, size) in new[]
@@ -186,7 +191,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         }
     }
 
-    /// <summary>Stones that the wind has left half free: without them one would not see how deep the snow is.</summary>
+    /// <summary>Adds stones that are half free, by which one sees how deep the snow is.</summary>
     void AddBuriedStones()
     {
         const int Kinds = 3;
@@ -198,14 +203,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    /// <summary>Stones under thick caps of snow beside whoever arrives: metres ahead of a portal and to the left, and their size.</summary>
+    /// <summary>Stones under thick caps of snow where players arrive: metres ahead of a portal and to the left, and their size.</summary>
     static readonly (float Ahead, float Aside, float Size)[] cappedStones =
     [
         (6.6f, 3.9f, 0.32f), (7.1f, -4.1f, 0.28f), (10.5f, 5.2f, 0.42f), (12.4f, 6.6f, 0.80f), (14, -6.8f, 0.72f),
         (11.4f, -5.0f, 0.36f), (19, 5.6f, 0.60f), (21, -5.8f, 0.50f), (3, 6.4f, 0.66f), (1.4f, -6, 0.52f), (27, 6.4f, 0.85f),
     ];
 
-    /// <summary>What looks out of the snow around whoever arrives: tussocks of dry grass, at the foot of stones and in drifts between them.</summary>
+    /// <summary>Adds tussocks of dry grass where players arrive, at the foot of stones and in drifts between them.</summary>
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
@@ -216,7 +221,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         }
         foreach (var road in roads)
         {
-            var isFirst = road == roads[0];                                      // on which most arrive
+            var isFirst = road == roads[0];                                      // the road on which most players arrive
             foreach (var (i, (ahead, aside, size)) in cappedStones.Take(isFirst ? cappedStones.Length : 5).Index())
             {
                 var (at, yaw) = Spot(road, ahead, aside);
@@ -234,7 +239,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.35f, 0.75f, corner.Normal.Y));
 
-    /// <summary>Snow lies on what looks up: on boughs, and on the upper leaves of each spray. Below it wood is dark.</summary>
+    /// <summary>
+    /// The colour of a corner under fresh snow, which lies on faces that look up: on boughs, and on the upper leaves of each spray.
+    /// </summary>
     Color InFreshSnow(Corner corner)
     {
         var isWood = corner.LightCoord == default;
@@ -276,19 +283,20 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             point => Lay("Grass", point, chance, 0.9f));
     }
 
-    /// <summary>Where the wind has laid snow into drifts, from about -1 to 1.</summary>
+    /// <summary>How high the wind has heaped the snow at a point, from about -1 to 1.</summary>
     float Heaped(Vector2 point) => noise.Cloud(point.X / 9 + point.Y / 26, point.Y / 17 + 50, 3);
 
-    /// <summary>The waves across the wind on its surface, which are as long as a man.</summary>
+    /// <summary>The height of waves on the snow, about -1 to 1; they lie across the wind and are as long as a man.</summary>
     float Rippled(Vector2 point) => noise.Cloud(point.X / 2.2f + point.Y / 7, point.Y / 5 + 90, 2);
 
-    /// <summary>Snow has no colour but the sky's: what is yellow or green in a meadow's light and shade, is white and blue here.</summary>
+    /// <summary>The colour of snow: a meadow's yellow and green light and shade become white and blue.</summary>
     protected override Color Ground(Vector2 point)
     {
         var ground = base.Ground(point);
         var bright = 0.30f * ground.R + 0.59f * ground.G + 0.11f * ground.B;
         var lit = Ease.Step(0.42f, 0.72f, bright);
-        return new Color(Ease.Mix(0.80f, 0.97f, lit), Ease.Mix(0.95f, 1, lit), Ease.Mix(1.26f, 1.09f, lit)) * new Color(bright, bright, bright, ground.A);
+        return new Color(Ease.Mix(0.80f, 0.97f, lit), Ease.Mix(0.95f, 1, lit), Ease.Mix(1.26f, 1.09f, lit)) * new Color(bright, bright, bright,
+            ground.A);
     }
 
     protected override Color Soil(Vector2 point, float small)
@@ -302,7 +310,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
         if (frozen > 0)
         {
-            var cracks = Math.Min(MathF.Abs(noise.Cloud(point.X / 19, point.Y / 19 + 30, 2)), MathF.Abs(noise.Cloud(point.X / 11 + 40, point.Y / 11, 2)));
+            var cracks = Math.Min(MathF.Abs(noise.Cloud(point.X / 19, point.Y / 19 + 30, 2)),
+                MathF.Abs(noise.Cloud(point.X / 11 + 40, point.Y / 11, 2)));
             var surface = Color.Lerp(ice, deepIce, Math.Clamp(0.5f + 0.9f * drifts, 0, 1));
             color = Color.Lerp(color, Color.Lerp(surface, snow, Math.Max(Ease.Step(0.035f, 0.01f, cracks), Ease.Step(0.15f, 0.5f, small))), frozen);
         }

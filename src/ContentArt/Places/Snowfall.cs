@@ -4,18 +4,17 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Lays deep snow on houses and stones: on each face that looks up into the open sky, with a round edge where that ends. From below one sees
-/// how thick it is.
+/// Lays deep snow on houses and stones: on each face that looks up into the open sky, with a round edge. From below one sees how thick it is.
 /// </summary>
 static class Snowfall
 {
-    /// <summary>Steeper faces lose their snow: how far up they look at least.</summary>
+    /// <summary>The least share by which a face must look up to keep its snow.</summary>
     const float Flattest = 0.50f;
 
     static readonly Color lit = new(1.02f, 1.04f, 1.08f), below = new(0.66f, 0.78f, 0.98f);
 
     /// <param name="deep">Metres of snow.</param>
-    /// <param name="on">What it stays on: other parts of the model have none.</param>
+    /// <param name="on">The surface that snow stays on; other parts of the model have none.</param>
     public static MeshSketch Cover(MeshSketch model, float deep, Surface on)
     {
         var (sky, corners, noise) = (new RayTree(model), model.Corners.ToArray(), new Noise(5));

@@ -3,16 +3,16 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What stops people and what they walk on: boxes that nobody sees, simpler than what is seen.</summary>
+/// <summary>Makes models solid, with invisible boxes that are simpler than the models.</summary>
 static class Solid
 {
     /// <summary>The layers of ground, of smaller obstacles on it, and of water.</summary>
     public const int Ground = 9, Obstacle = 10, Water = 11;
 
-    /// <summary>Houses and walls.</summary>
+    /// <summary>The layer of houses and walls.</summary>
     public const int Building = 16;
 
-    /// <summary>What stops people but no arrows: rails, and the edge of the world.</summary>
+    /// <summary>The layer that stops people but no arrows: rails, and the edge of the world.</summary>
     public const int Fence = 17;
 
     /// <summary>Makes the shown mesh itself solid.</summary>
@@ -29,7 +29,7 @@ static class Solid
 
     static string Text(int layer) => layer.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>For what is far away, tiny or flat.</summary>
+    /// <summary>Takes the shadow from a far, tiny or flat model.</summary>
     public static ModelNode WithoutShadow(this ModelNode model)
     {
         model.Attributes["MeshRenderer.CastsShadow"] = "False";
@@ -62,9 +62,7 @@ static class Solid
         return model.WithBox(layer, middle, new(width, Thickness, way.Length()), turn);
     }
 
-    /// <summary>
-    /// The two piers of a gate and what lies on them; the way between them is free unless it is shut.
-    /// </summary>
+    /// <summary>Boxes for the two piers of a gate and the lintel on them; the way between them is free unless the gate is shut.</summary>
     public static ModelNode AsGate(this ModelNode model, bool isShut)
     {
         const float Pier = (Landmark.GateWidth - Landmark.GateOpening) / 2;
@@ -74,7 +72,7 @@ static class Solid
         return isShut ? model.WithBox(Building, new(0, 3, 0), new(Landmark.GateOpening + 1, 8, 0.6f)) : model;
     }
 
-    /// <summary>A castle's gatehouse: piers, what lies over the way between them, and the hall on top.</summary>
+    /// <summary>Boxes for a castle's gatehouse: its piers, and the hall above the way between them.</summary>
     public static ModelNode WithGatehouse(this ModelNode model)
     {
         const float Opening = Fortress.GateOpening, Pier = (Fortress.GateWidth - Opening) / 2, Walk = Fortress.Walk,

@@ -4,15 +4,16 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Where the animals' souls live: a green bowl in the morning mist, blossom over still pools, and rings of old stones. In its middle a
-/// flight of them leads down to the den of the greatest.
+/// The land of the animals' souls: a green bowl in the morning mist with still pools and rings of old stones. In its middle stairs lead down to the
+/// den of the greatest.
 /// </summary>
-sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, -30), new(-140, -12), new(-190, 4)], [new(66, 20), new(136, 8), new(190, -6)],
+sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, -30), new(-140, -12), new(-190, 4)],
+    [new(66, 20), new(136, 8), new(190, -6)],
     [new(-22, 64), new(16, 130), new(4, 190)], [new(24, -70), new(-14, -136), new(-4, -190)])
 {
     const float Water = 4.6f;
 
-    /// <summary>Where one goes down.</summary>
+    /// <summary>The place where stairs lead down to the den.</summary>
     static readonly Vector2 den = new(34, 62);
 
     static readonly Vector2[] pools = [new(-92, 74), new(96, 92), new(-104, -100), new(92, -84)];
@@ -67,10 +68,12 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         AddLight(sun: "E4D8BC", sky: "98ACB4", ground: "686C60", mist: (39, 730), mistColor: "D4EAE2");
     }
 
-    /// <summary>Two rings around the way down, and one at each pool.</summary>
+    /// <summary>Adds two rings of stones around the way down, and one at each pool.</summary>
     void AddStones()
     {
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Stone {kind}", Megalith.Stone(kind * 7, 3 + kind).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(1.8f, 5, 1.8f));
+        for (var kind = 1; kind <= 3; kind++)
+            place.Model($"Stone {kind}", Megalith.Stone(kind * 7, 3 + kind).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 2, 0),
+                new(1.8f, 5, 1.8f));
         place.Model("Soul dragon", Ruin.Dragon());
         Ring(den, 13, 9, 3);
         foreach (var pool in pools) Ring(pool, 38, 11, 2);
@@ -87,7 +90,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         }
     }
 
-    /// <summary>The oldest tree of the valley, stones over the roads, and lights that wander between them: souls without a body.</summary>
+    /// <summary>Adds the oldest tree of the valley, stones over the roads, and wandering lights.</summary>
     void AddSouls()
     {
         AddTree("Soul tree", new Tree(27).Round(Leaf.Blossom, 7, 8, Color.White), 1.2f);

@@ -9,8 +9,8 @@ sealed partial class Valley
     static readonly Vector2 craneRock = new(-59, 200);
 
     /// <summary>
-    /// What newcomers see over the roofs of the square: a lord with his shoulders on the left, two that lean apart on the right, and
-    /// needles in the distance between them. Two more lords look over the gate at the street's end.
+    /// The mountains that players see over the roofs of the square when they arrive: great ones on both sides, needles between them in the distance,
+    /// and two more over the gate at the street's end.
     /// </summary>
     static readonly (int Kind, float X, float Z, float Size)[] overRoofs =
     [
@@ -18,7 +18,7 @@ sealed partial class Valley
         (4, 148, 520, 1.6f), (1, 330, 330, 1.5f), (3, 250, 640, 2.3f), (1, 26, 560, 2.2f), (2, -34, 640, 1.7f),
     ];
 
-    /// <summary>Clouds that hang on them.</summary>
+    /// <summary>Clouds on those mountains.</summary>
     static readonly (float X, float Z, float Height, float Size)[] clouds =
     [
         (-180, 322, 92, 42), (-262, 330, 112, 52), (-112, 408, 104, 40), (-40, 500, 92, 56),
@@ -30,7 +30,7 @@ sealed partial class Valley
         const int Kinds = RangePainter.Kinds;
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", RangePainter.Stand(kind, Color.White)).WithoutShadow();
 
-        // Whoever looks through a pass sees rock, not the end of the world.
+        // Rock behind the passes hides the end of the world.
         foreach (var (x, z, yaw) in farGates)
         {
             var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
@@ -41,7 +41,7 @@ sealed partial class Valley
             }
         }
 
-        // The rock of cranes, from which the town has its name, stands over the roofs beside the arch.
+        // The rock of cranes is seen over the roofs beside the arch.
         AddCraneRock("Crane rock", triangles: 2000);
         Stand("Crane rock", craneRock, 162, 0.5f, sunk: 2, name: "Mountain of cranes");
 
@@ -56,7 +56,7 @@ sealed partial class Valley
         foreach (var (x, z, height, size) in clouds) LayMist(new(x, z), height, size, chance);
     }
 
-    /// <summary>Above the northern gate, where newcomers look, the mountains are lower and leave room for the sky.</summary>
+    /// <summary>The scale of mountains at a point: lower above the northern gate, where players look when they arrive.</summary>
     static float Skyline(Vector2 point) =>
         Ease.Mix(0.36f, 1, Ease.Step(6, 30, MathF.Abs(MathF.Atan2(point.X, point.Y - 20) * 180 / MathF.PI)));
 }

@@ -55,11 +55,8 @@ sealed partial class Valley
         return Color.Lerp(color, paving, Ease.Step(0.1f, 0.4f, stones)).WithAlpha(stones);
     }
 
-    /// <summary>
-    /// What squares and streets are laid with: one kind of slab from wall to wall, in the street fields of small stones between them,
-    /// greyer where damp stays, and grass that takes back what nobody treads.
-    /// </summary>
-    /// <param name="inside">Metres from the edge of what is paved.</param>
+    /// <summary>The pavement of squares and streets: slabs, with fields of small stones between them in the street, damp places and grass.</summary>
+    /// <param name="inside">Metres from the edge of the paved ground.</param>
     (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
     {
         if (inside < -1) return (slabs, 0);
@@ -79,7 +76,7 @@ sealed partial class Valley
             color = Color.Lerp(color, pale, 0.55f * Ease.Step(1.7f, 0.7f, MathF.Abs(point.X) + small));
             stones = Ease.Mix(1, Cobbles, setts);
 
-            // Carts have worn two tracks beside the middle, and what dripped from them has left stains.
+            // Two tracks of carts beside the middle, with stains.
             var sway = 0.5f * noise.Cloud(7, point.Y / 11, 2);
             var wheels = Ease.Step(0.40f, 0.12f, MathF.Abs(MathF.Abs(MathF.Abs(point.X + sway) - 3.3f) - 0.72f));
             color = Color.Lerp(color, color * new Color(0.62f, 0.60f, 0.60f), 0.75f * wheels);
@@ -89,11 +86,11 @@ sealed partial class Valley
         return (color, stones * Ease.Step(-0.15f, 0.15f, inside) * (1 - overgrown));
     }
 
-    /// <summary>The opacity of ground that is laid with small stones.</summary>
+    /// <summary>The opacity of ground with small stones, by which the shader knows it.</summary>
     const float Cobbles = 0.52f;
 
     /// <summary>
-    /// How much of the street is laid with small stones at a point: fields of them lie between slabs that lead up its middle, along the houses,
+    /// How much of the street has small stones at a point, from 0 to 1: fields of them lie between slabs that lead up its middle, along the houses,
     /// and from door to door.
     /// </summary>
     static float Setts(Vector2 point)

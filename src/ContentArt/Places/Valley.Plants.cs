@@ -52,7 +52,7 @@ sealed partial class Valley
         Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
     }
 
-    /// <summary>Metres from one row to the next.</summary>
+    /// <summary>Metres from one row of crops to the next.</summary>
     const float Furrow = 1.8f;
 
     void AddCrops()
@@ -69,7 +69,7 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>They lie under the trees, and in drifts where the wind leaves them.</summary>
+    /// <summary>Adds fallen petals under the trees, and in drifts where the wind leaves them.</summary>
     void AddFallenPetals()
     {
         place.Model("Fallen petals", Meadow.Petals(4, 70, 1.7f)).WithoutShadow();
@@ -77,13 +77,15 @@ sealed partial class Valley
             for (var i = 0; i < 7; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                Stand("Fallen petals", tree + new Vector2(sin, cos) * (tree == Vector2.Zero ? 4.6f : 1.6f + 0.55f * i) + new Vector2(0.9f, 0.5f), 50 * i, 0.8f + 0.1f * (i % 4));
+                Stand("Fallen petals", tree + new Vector2(sin, cos) * (tree == Vector2.Zero ? 4.6f : 1.6f + 0.55f * i) + new Vector2(0.9f, 0.5f),
+                    50 * i, 0.8f + 0.1f * (i % 4));
             }
-        foreach (var (x, z) in new[] { (5.4f, 26.2f), (6.5f, 25.3f), (3.8f, 27.6f), (-1.6f, 23.4f), (-3.4f, 29.6f), (2.9f, 33.4f), (-2.6f, 34.8f), (4.6f, 21.8f), (3.6f, 37.5f), (-2.8f, 19.4f), (4.2f, 18.6f), (-5.4f, 21.2f), (6.8f, 20.6f) })
+        foreach (var (x, z) in new[] { (5.4f, 26.2f), (6.5f, 25.3f), (3.8f, 27.6f), (-1.6f, 23.4f), (-3.4f, 29.6f), (2.9f, 33.4f), (-2.6f, 34.8f),
+            (4.6f, 21.8f), (3.6f, 37.5f), (-2.8f, 19.4f), (4.2f, 18.6f), (-5.4f, 21.2f), (6.8f, 20.6f) })
             Stand("Fallen petals", new(x, z), x * 40, 0.9f);
     }
 
-    /// <summary>What the wind takes from the blossoms.</summary>
+    /// <summary>Adds petals in the wind.</summary>
     void AddPetals()
     {
         place.Layout("Petals", """
@@ -130,8 +132,8 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away: what makes the
-    /// view from afar is called wood.
+    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away; trees that make the view from afar are called
+    /// wood.
     /// </summary>
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
@@ -161,7 +163,7 @@ sealed partial class Valley
 
     static float Wild(Vector2 point) => Ease.Step(0, 25, ToPeace(point));
 
-    /// <summary>Pines: woods on the outer hills, single ones elsewhere.</summary>
+    /// <summary>How many pines grow at a point, from 0 to 1: woods on the outer hills, single ones elsewhere.</summary>
     float Wood(Vector2 point) =>
         Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.75f)
         + 0.5f * Bump(point, pagodaHill, 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
@@ -176,22 +178,24 @@ sealed partial class Valley
         0.75f * Bump(point, new(-156, -20), 34) + 0.75f * Bump(point, new(156, 112), 30)
         + 0.6f * Bump(point, new(-70, 124), 22);
 
-    /// <summary>The open land inside the walls, without the meadow.</summary>
+    /// <summary>How much a point belongs to the open land inside the walls, without the meadow, from 0 to 1.</summary>
     static float Garden(Vector2 point) =>
         Ease.Step(0, -8, town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
 
-    /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
+    /// <summary>How much grass grows at a point, from 0 to 1: most on the meadow and around the lake, patches elsewhere.</summary>
     float Grass(Vector2 point)
     {
         var thick = Math.Max(Bump(point, meadow, 95), Math.Max(0.8f * Bump(point, lake, 95), 0.1f + 0.3f * Garden(point)));
         return thick * Math.Clamp(0.6f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0.2f, 1);
     }
 
-    /// <summary>Clover grows in drifts, where the ground is painted dark.</summary>
+    /// <summary>How much clover grows at a point, from 0 to 1: in drifts, where the ground is painted dark.</summary>
     float Herbs(Vector2 point) =>
         Math.Max(Garden(point), Bump(point, meadow, 75)) * 0.7f * Ease.Step(0.12f, 0.4f, noise.Cloud(point.X / 15 + 70, point.Y / 15, 3));
 
-    /// <summary>They come up where nobody treads: at walls, around what stands on the square, and along its edge.</summary>
+    /// <summary>
+    /// How many weeds grow at a point, from 0 to 1: at walls, around things on the square, and along its edge, where nobody treads.
+    /// </summary>
     float Weeds(Vector2 point)
     {
         var (wall, inside) = (toHouse.At(point), -toPaving.At(point));

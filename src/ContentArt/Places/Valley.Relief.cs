@@ -21,7 +21,7 @@ sealed partial class Valley
         land.Shape((point, height) => height + Cliffs(point));
     }
 
-    /// <summary>Inside the walls the land is gentle; behind them it rises to wooded hills.</summary>
+    /// <summary>The height of the land in metres: gentle inside the walls, rising to wooded hills behind them.</summary>
     float Hills(Vector2 point)
     {
         var waves = noise.Cloud(point.X / 70, point.Y / 70, 3);
@@ -44,8 +44,7 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// Height of the nearest water's surface, and how deep it is. Away from the water the depth is below 0, by a
-    /// quarter of the distance.
+    /// The height of the nearest water's surface, and its depth, in metres. Away from the water the depth is below 0, by a quarter of the distance.
     /// </summary>
     (float Surface, float Depth) Water(Vector2 point)
     {
@@ -66,7 +65,7 @@ sealed partial class Valley
     protected override float WaterHeight(Vector2 point) => Water(point).Surface;
 
     /// <summary>
-    /// Rock closes the valley, but for the passes: so low that the sky is seen from the square, and high around the fall.
+    /// Metres of rock around the valley, but for the passes: so low that the sky is seen from the square, and high around the fall.
     /// </summary>
     float Cliffs(Vector2 point) =>
         Rim(point, noise, 13 + 27 * Bump(point, fall, 110), ToPeace(point), northRoad, westRoad, eastRoad);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Houses, streets and what stands in them.</summary>
+/// <summary>The houses and streets of Cranewater, and the things in them.</summary>
 sealed partial class Valley
 {
     /// <summary>Houses with a shop, which stand around the square and along the street to the north gate.</summary>
@@ -16,7 +16,7 @@ sealed partial class Valley
         ("Armourers' house", new(7.6f, 6.6f, 2, new(0.98f, 0.90f, 0.84f), new(0.56f, 0.26f, 0.30f), 9, Ware.Blades, Crown.Gable)),
     ];
 
-    /// <summary>Houses by the middle of their plot and where their door looks.</summary>
+    /// <summary>The houses: the middle of their plot and the direction of their door.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
@@ -44,11 +44,11 @@ sealed partial class Valley
         ("Cottage", 116, -84, South),
     ];
 
-    /// <summary>Boxes and jars beside shops.</summary>
+    /// <summary>The places of boxes and jars beside shops.</summary>
     static readonly (float X, float Z, float Yaw)[] goods =
         [(-16.5f, 38.5f, 20), (38, 20.5f, 100), (-38.5f, -18.5f, 240), (9, -38, 170), (-9.5f, 82, 90), (9.5f, 96, 40)];
 
-    /// <summary>What people left standing where they work, eat and rest.</summary>
+    /// <summary>Things that people need where they work, eat and rest.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
@@ -71,7 +71,7 @@ sealed partial class Valley
         ("Tub", 8.6f, 104, 0),
         ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
-        // Where hay is made
+        // On the hay meadow
         ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0),
         ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
         ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0),
@@ -83,11 +83,14 @@ sealed partial class Valley
 
     static readonly Vector2 pool = new(8.8f, 30.6f), lotus = new(0, 22.6f);
 
-    /// <summary>Trees that give shade at the corners of the square, and to the edge of the place where newcomers stand.</summary>
+    /// <summary>The places of trees that shade the corners of the square, and the edge of the place where players arrive.</summary>
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25), new(-11, 12.6f)];
 
-    /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
-    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
+    /// <summary>
+    /// The places of trees in small beds in the view of players who arrive: one behind the pool, the others along the street beyond the arch.
+    /// </summary>
+    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93),
+        new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
@@ -101,7 +104,7 @@ sealed partial class Valley
         ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340),
     ];
 
-    /// <summary>Fresh every spring, so it shines even in the shade of the eaves.</summary>
+    /// <summary>The colour of fresh limewash, so bright that it shines in the shade of the eaves, too.</summary>
     static readonly Color limewash = new(1.35f, 1.36f, 1.40f);
 
     static readonly Color azure = new(0.36f, 0.50f, 0.70f);
@@ -136,11 +139,12 @@ sealed partial class Valley
         foreach (var (x, z) in new[] { (10.6f, -28f), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 7.4f, spring);
     }
 
-    /// <summary>Red lanterns from house to house, high above the heads of those who dance.</summary>
+    /// <summary>A rope of red lanterns from house to house, high above the dancers.</summary>
     static MeshSketch LanternRope(float length)
     {
         const int Lanterns = 6;
-        var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3, hasEnds: false).Of(Stuff.Wood);
+        var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3,
+            hasEnds: false).Of(Stuff.Wood);
         for (var i = 0; i < Lanterns; i++) rope.Add(Household.GateLantern().Scale(1.3f + 0.2f * (i % 3)).Move(At((i + 0.5f) / Lanterns)));
         return rope;
 
@@ -172,7 +176,7 @@ sealed partial class Valley
         AddStalls(new(0.72f, 0.34f, 0.28f), new(0.36f, 0.47f, 0.58f), new(0.82f, 0.64f, 0.38f), new(0.42f, 0.55f, 0.47f));
     }
 
-    /// <summary>Where the arch spans the street to the north: so far from the square that newcomers see all of it.</summary>
+    /// <summary>The z of the arch over the street to the north: so far from the square that players see all of it when they arrive.</summary>
     const float GateRow = 46;
 
     void AddSquare()
@@ -191,7 +195,8 @@ sealed partial class Valley
         AddFallenBlossoms();
         AddBurntPaper();
         (float X, float Z)[] banners =
-            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127), (7.4f, 127)];
+            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127),
+                (7.4f, 127)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
@@ -200,20 +205,21 @@ sealed partial class Valley
         AddPool();
     }
 
-    /// <summary>Blossoms lie where the wind left them: around the pond, along the way to the arch and in the beds of the trees.</summary>
+    /// <summary>Adds fallen blossoms around the pond, along the way to the arch and in the beds of the trees.</summary>
     void AddFallenBlossoms()
     {
         Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
         place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200),
             (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
-            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100),
+            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20),
+                (0.8f, -12.4f, 100),
             (5.6f, 58.6f, 60), (4.2f, 55, 210), (-5.4f, 51.8f, 130) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
     }
 
-    /// <summary>What crackers leave on the stones where the dragon dances.</summary>
+    /// <summary>Adds the burnt paper of crackers where the dragon dances.</summary>
     void AddBurntPaper()
     {
         Color[] papers = [new(0.86f, 0.10f, 0.09f), new(0.70f, 0.08f, 0.08f), new(0.94f, 0.22f, 0.14f), new(0.94f, 0.68f, 0.24f)];
@@ -223,7 +229,7 @@ sealed partial class Valley
             Stand("Burnt paper", new(x, z), yaw);
     }
 
-    /// <summary>The pond with the lotus of the people, on which newcomers stand.</summary>
+    /// <summary>Adds the pond with the people's lotus, on which players arrive.</summary>
     void AddPond()
     {
         place.Model("Lotus pond", LotusPond.Stones()).WithoutShadow().AsSolid(Solid.Ground);
@@ -257,7 +263,7 @@ sealed partial class Valley
             place.Put(plant, land.On(Before(lotus, turn, away)) + new Vector3(0, LotusPond.WaterLevel, 0), turn * 7, size);
     }
 
-    /// <summary>Water runs from the pond to the arch on both sides of the way, so shallow that nobody needs a bridge.</summary>
+    /// <summary>Adds two shallow channels beside the way from the pond to the arch.</summary>
     void AddRills()
     {
         const float Length = 9.6f, Aside = 2.15f;
@@ -271,28 +277,30 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
+    /// <summary>The puddles in the street, with their reach in metres.</summary>
     static readonly (Vector2 Middle, float Reach)[] hollows =
         [(new(-4.4f, 70.2f), 0.9f), (new(2.4f, 74), 1.2f), (new(4.9f, 61.4f), 0.9f), (new(-5, 56.4f), 1), (new(3.6f, 51.2f), 1.1f)];
 
-    /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
+    /// <summary>Adds puddles of last night's rain: many before the arch, which they mirror, and few in the sunny street.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>
     {
         if (point.Y > GateRow)
             return hollows.Max(hollow =>
-                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
+                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach
+                    + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
             * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(GateRow, GateRow - 4, point.Y);
     }, static point => point.Y > GateRow);
 
-    /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>
+    /// <summary>Adds the pool with the town's crane, which players see first.</summary>
     void AddPool()
     {
         const float Radius = 2.5f;
         place.Model("Pool", Fountain.Pool(Radius).Occlude(1, 0.5f))
-            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(2 * Radius, 1.2f, 1.2f * Radius)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.2f * Radius, 1.2f, 2 * Radius))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(2 * Radius, 1.2f, 1.2f * Radius)).WithBox(Solid.Obstacle, new(0, 0.3f, 0),
+                new(1.2f * Radius, 1.2f, 2 * Radius))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.7f * Radius, 1.2f, 1.7f * Radius));
         var water = place.Model("Pool water", Fountain.Water(Radius, waterSurface)).WithoutShadow();
         water.Attributes["MeshRenderer.SortingOrder"] = "-1";
@@ -314,7 +322,7 @@ sealed partial class Valley
         place.Put("Jet", Vector3.Transform(Fountain.Beak, Place.PlaceOf(place.Things[^2])), 200);
     }
 
-    /// <summary>The clan's hall above the town, with its court and the stairs that lead up to it.</summary>
+    /// <summary>Adds the clan's hall above the town, with its court and stairs.</summary>
     void AddHall()
     {
         StandHall(new(206, 0), West);
@@ -334,7 +342,7 @@ sealed partial class Valley
         AddBridge("Footbridge", lakePath, river, 20, 3.2f, 1.5f);
     }
 
-    /// <summary>The pavilion on the lake, at the end of a jetty that turns three times.</summary>
+    /// <summary>Adds the pavilion on the lake, at the end of a jetty that turns three times.</summary>
     void AddPavilion()
     {
         const float Deck = LakeHeight + 0.75f;

@@ -3,12 +3,11 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The wall around the town, its gates, and what closes the passes.</summary>
+/// <summary>The wall around the town, its gates, and the ends of the passes.</summary>
 sealed partial class Valley
 {
     /// <summary>
-    /// Straight stretches from the south-western cliffs round to the south-eastern ones. Gates and the river lie
-    /// between.
+    /// The wall's straight stretches, from the south-western cliffs round to the south-eastern ones. Gates and the river lie between them.
     /// </summary>
     static readonly (Vector2 From, Vector2 To)[] wall =
     [
@@ -24,7 +23,7 @@ sealed partial class Valley
         new(192, -67),
     ];
 
-    /// <summary>Gates by their middle and the way they lead.</summary>
+    /// <summary>The gates: their middle and the direction of the way through them.</summary>
     static readonly (float X, float Z, float Yaw)[] gates = [(0, 152, North), (-172, 70, West), (192, -110, East)];
 
     /// <summary>The far ends of the passes.</summary>
@@ -42,7 +41,7 @@ sealed partial class Valley
         foreach (var (from, to) in wall) StandWall(from, to);
     }
 
-    /// <summary>The northern gate ends the view along the street: it bears a second hall, and its walls long cloths.</summary>
+    /// <summary>Adds a second hall and long cloths to the northern gate, at which players look along the street.</summary>
     void AddGateHall()
     {
         const float Above = 11.9f, High = 3.2f, Wide = 10.5f, Deep = 4, Front = -4.05f;

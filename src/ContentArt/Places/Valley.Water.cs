@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The fall that feeds river and lake.</summary>
 sealed partial class Valley
 {
-    /// <summary>Where the fall meets the river.</summary>
+    /// <summary>The place where the fall meets the river.</summary>
     static readonly Vector2 fall = new(-22, -264);
 
     void AddFall()

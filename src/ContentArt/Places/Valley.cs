@@ -7,9 +7,7 @@ sealed partial class Valley() : Zone(1, min, max)
 
     static readonly Area town = new(-170, 190, -260, 150);
 
-    /// <summary>
-    /// Where nobody is attacked: the town with its gardens, and the roads from its gates to the passes.
-    /// </summary>
+    /// <summary>The areas where nobody is attacked: the town with its gardens, and the roads from its gates to the passes.</summary>
     public static readonly Area[] Peaceful =
     [
         town, new(150, 225, -65, 65),
@@ -20,10 +18,10 @@ sealed partial class Valley() : Zone(1, min, max)
 
     static readonly Area square = new(-34, 34, -34, 34), court = new(160, 220, -44, 44);
 
-    /// <summary>Between the houses beyond the arch.</summary>
+    /// <summary>The street between the houses beyond the arch.</summary>
     static readonly Area street = new(-10.4f, 10.4f, 34, 96);
 
-    /// <summary>What the farms grow, in rows from west to east.</summary>
+    /// <summary>The fields of the farms, with rows from west to east.</summary>
     static readonly Area[] fields = [new(-166, -138, 106, 132), new(134, 172, -140, -119), new(-82, -69, -49, -28),
         new(72, 94, -66, -42)];
 
@@ -50,7 +48,9 @@ sealed partial class Valley() : Zone(1, min, max)
 
     protected override float MapWidth => 600;
 
-    /// <summary>A morning sun from behind whoever arrives, so that all fronts around the square and on one side of the street shine.</summary>
+    /// <summary>
+    /// The sun's direction: from behind the players who arrive, so that all fronts around the square and on one side of the street shine.
+    /// </summary>
     protected override Vector3 SunTurn => new(39, 328, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B2D6FF" Tint="C6DCF6"/>""";
@@ -68,7 +68,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddLight(sun: "FFE4BA", sky: "9CAFE0", ground: "A48E7C", mist: (55, 820), mistColor: "E8E8E6");
     }
 
-    /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>
+    /// <summary>Metres by which the ground's triangles may be off: few in the town, most in the cliffs, which nobody sees from near.</summary>
     protected override float Tolerance(Vector2 point) => Math.Min(square.Distance(point), street.Distance(point)) < 0 ? 0.015f :
         0.24f + 1.1f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 

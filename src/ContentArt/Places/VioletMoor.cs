@@ -3,23 +3,22 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// High moor at dusk: heather as far as one sees, barrows of kings whom nobody remembers, and stones that were set up for them. A guardian
-/// as high as a tower looks at himself in a pool.
-/// </summary>
+/// <summary>High moor at dusk with heather, old barrows and standing stones. A guardian as high as a tower stands at a pool.</summary>
 sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54, 24), new(-118, -8), new(-182, 6)],
     [new(72, 20), new(130, -10), new(184, -4)], [new(-12, 64), new(22, 128), new(-2, 192)])
 {
-    /// <summary>Where the dead lie, with the way into each barrow in degrees.</summary>
-    static readonly (Vector2 At, float Yaw)[] barrows = [(new(-92, 84), 130), (new(104, 92), 215), (new(-78, -98), 40), (new(82, -100), 320), (new(-168, -58), 70)];
+    /// <summary>The barrows, with the direction of the way into each in degrees.</summary>
+    static readonly (Vector2 At, float Yaw)[] barrows = [(new(-92, 84), 130), (new(104, 92), 215), (new(-78, -98), 40), (new(82, -100), 320),
+        (new(-168, -58), 70)];
 
     static readonly Color
         heather = new(0.50f, 0.38f, 0.52f), bloom = new(0.64f, 0.42f, 0.68f), grass = new(0.46f, 0.50f, 0.40f), peat = new(0.34f, 0.31f, 0.30f),
         earth = new(0.52f, 0.45f, 0.44f), rock = new(0.48f, 0.48f, 0.54f), flame = new(1, 0.62f, 0.34f);
 
-    protected override Sight[] Sights => [new("Guardian", 100, -27, 1.5f, 14), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
+    protected override Sight[] Sights =>
+        [new("Guardian", 100, -27, 1.5f, 14), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
 
-    /// <summary>The guardian of the western road stands over it.</summary>
+    /// <summary>The pond before the guardian of the western road, which mirrors him.</summary>
     protected override Mere[] Meres => [new(56, -26, 24, 16)];
 
     protected override float Blooms => 1.3f;
@@ -93,12 +92,14 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
-            place.Model($"Heather {kind}", Meadow.Tufts(kind + 5, Leaf.Flowers, 7, 0.54f).Paint(static corner => corner.Color * new Color(0.98f, 0.70f, 0.98f))).WithoutShadow();
+            place.Model($"Heather {kind}", Meadow.Tufts(kind + 5, Leaf.Flowers, 7,
+                0.54f).Paint(static corner => corner.Color * new Color(0.98f, 0.70f, 0.98f))).WithoutShadow();
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 20, point => 0.5f * Groves(point));
         AddBoulders();
-        land.Scatter(4.0f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) * Ease.Mix(1, 0.3f, Ease.Step(12, 42, toRoad.At(point))) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
+        land.Scatter(4.0f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) * Ease.Mix(1, 0.3f, Ease.Step(12, 42, toRoad.At(point))) : 0,
+            point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
         Sow("Grass", 7.2f, Meadows);
     }
 

@@ -11,7 +11,7 @@ sealed class Way
     readonly float[] lengths;                                    // from each point to the next
     readonly Vector2 min, max;
 
-    /// <param name="width">In metres, from edge to edge.</param>
+    /// <param name="width">Metres from edge to edge.</param>
     public Way(float width, params ReadOnlySpan<Vector2> through)
     {
         Width = width;
@@ -52,8 +52,8 @@ sealed class Way
         return points[^1];
     }
 
-    /// <summary>How far a point lies from the middle of the way, and at which distance from the start.</summary>
-    /// <param name="reach">The greatest distance that anybody cares for.</param>
+    /// <summary>Metres from a point to the middle of the way, and from the way's start to there.</summary>
+    /// <param name="reach">Metres from which on the distance does not matter.</param>
     public (float Distance, float Along) Nearest(Vector2 point, float reach)
     {
         if (Vector2.DistanceSquared(Vector2.Clamp(point, min, max), point) > reach * reach) return (reach, 0);
@@ -79,7 +79,7 @@ sealed class Way
         return nearest;
     }
 
-    /// <summary>Spots on both sides that look at the middle.</summary>
+    /// <summary>Spots on both sides of the way that face its middle.</summary>
     public IEnumerable<(Vector2 Point, float Yaw)> Beside(float every, float aside, float from, float to)
     {
         for (var along = from; along <= to; along += every)
@@ -92,7 +92,7 @@ sealed class Way
         }
     }
 
-    /// <summary>Of those spots one at a time, now on one side and then on the other.</summary>
+    /// <summary>Spots as <see cref="Beside"/> gives them, but one at a time, in turn on one side and on the other.</summary>
     public IEnumerable<(Vector2 Point, float Yaw)> OnEitherSide(float every, float aside, float from, float to) =>
         Beside(every, aside, from, to).Where(static (_, i) => i % 4 is 0 or 3);
 }

@@ -2,12 +2,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>An hour of the day in open country, by which lands differ that are otherwise alike.</summary>
+/// <summary>The weather and the hour of a land, by which lands differ that are otherwise alike.</summary>
 /// <param name="SunTurn">The direction that sun or moon shine in, as pitch and yaw.</param>
 /// <param name="Sky">The sky's colour and that of the mountains on it, as in a material.</param>
 /// <param name="Sun">Colour of the light, followed by that from above and from below.</param>
-/// <param name="Mist">The distances in metres between which mist hides everything.</param>
-sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist, string MistColor)
+/// <param name="Mist">Metres at which mist begins, and at which it hides everything.</param>
+sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist,
+    string MistColor)
 {
     public static readonly Weather
         SnowyDay = new(new(26, 130, 0), ("E2ECFA68", "C4D4F0"), "FFE4C0", "90A8DC", "8090B4", (60, 1050), "D2E2F6"),
@@ -22,10 +23,10 @@ sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string S
         EmberNight = new(new(24, 284, 0), ("5C344868", "C04830"), "FF9C78", "8074A8", "94584A", (40, 1100), "6C3838") { Edges = "FFC8A8" },
         RedEvening = new(new(20, 278, 0), ("FF907080", "903848"), "FFA468", "847098", "785048", (46, 1100), "E08460");
 
-    /// <summary>What people's edges shine with who stand before the sun or the moon.</summary>
+    /// <summary>The colour of people's edges before the sun or the moon.</summary>
     public string Edges { get; init; } = "000000";
 
-    /// <summary>What the air makes of the colours of mountains beyond the land.</summary>
+    /// <summary>The colour that the air gives to mountains beyond the land.</summary>
     public Color Peaks { get; init; } = Color.White;
 
     public string SkyMaterial => $"""<Material Shader="Sky" Color="{Sky.Color}" Tint="{Sky.Tint}"/>""";

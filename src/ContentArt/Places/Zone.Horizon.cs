@@ -3,12 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What stands beyond the land: rows of wooded hills, and mountains between and behind them.</summary>
+/// <summary>The horizon: rows of wooded hills beyond the land, and mountains between and behind them.</summary>
 abstract partial class Zone
 {
     /// <summary>A point of the square with round corners that runs around the land.</summary>
     /// <param name="beyond">Metres from the land's edge.</param>
-    /// <param name="share">How much of the way around lies behind it, from 0 to 1.</param>
+    /// <param name="share">The share of the way around that lies behind the point.</param>
     Vector2 Beyond(float beyond, float share)
     {
         var half = (land.Max - land.Min) / 2 + new Vector2(beyond);
@@ -19,10 +19,10 @@ abstract partial class Zone
 
     float LengthAround(float beyond) => 2 * (land.Max.X - land.Min.X + land.Max.Y - land.Min.Y) + 8 * beyond;
 
-    /// <summary>Stands a row of mountains around the land.</summary>
+    /// <summary>Puts a row of mountains around the land.</summary>
     /// <param name="model">The name that all kinds begin with; their number follows.</param>
     /// <param name="spacing">Metres between two of them.</param>
-    /// <param name="scale">Their size at a place; 0 leaves a gap through which one sees what lies behind.</param>
+    /// <param name="scale">The size of a mountain at a place; 0 leaves a gap through which one sees the land behind.</param>
     protected void Surround(
         string model, int kinds, float beyond, float spacing, Random chance, Func<Vector2, float> scale)
     {
@@ -39,10 +39,10 @@ abstract partial class Zone
     /// <summary>Finishes a model that stands away from all lamps.</summary>
     protected virtual MeshSketch FarFromLamps(string model, MeshSketch mesh) => mesh;
 
-    /// <summary>Runs a row of hills around the land, with woods on them. The nearer ones stand dark before the paler ones behind.</summary>
-    /// <param name="height">Of their crest, in the mean.</param>
+    /// <summary>Runs a row of wooded hills around the land. Nearer ones are darker than those behind.</summary>
+    /// <param name="height">The mean height of their crest in metres.</param>
     /// <param name="paint">The colour of the rock at a share of the height.</param>
-    /// <param name="rise">How much of that height they reach at a point, if not all of it.</param>
+    /// <param name="rise">The share of that height at a point; null for all of it everywhere.</param>
     protected void AddHills(string name, float beyond, float height, int seed, Func<float, Color> paint, Func<Vector2, float>? rise = null)
     {
         const int Pieces = 16;

@@ -3,12 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What shines by itself: it glows in the air, and its light lies on the ground around it.</summary>
+/// <summary>Lights: they glow in the air and lie on the ground around them.</summary>
 abstract partial class Zone
 {
-    /// <param name="Strength">How much brighter than the sky over a meadow.</param>
-    /// <param name="Reach">Metres at which nothing of it arrives any more.</param>
-    /// <param name="Halo">Metres from the middle to the edge of the glow in the air; 0 for what is so wide that the glow would cut through it.</param>
+    /// <param name="Strength">The light's brightness against the sky over a meadow.</param>
+    /// <param name="Reach">Metres from which on the light does not arrive any more.</param>
+    /// <param name="Halo">Metres from the middle to the edge of the glow in the air; 0 for wide lights, which the glow would cut.</param>
     protected readonly record struct Glow(Color Color, float Strength, float Reach, float Halo);
 
     protected static readonly Surface beam =
@@ -29,14 +29,14 @@ abstract partial class Zone
 
     protected bool Shines(string model) => lights.ContainsKey(model);
 
-    /// <summary>Puts a model that shines on the ground.</summary>
+    /// <summary>Puts a model on the ground, and lights its lights.</summary>
     protected void Shine(string model, Vector2 point, float yaw = 0, float scale = 1)
     {
         Stand(model, point, yaw, scale);
         LightLast();
     }
 
-    /// <summary>Puts a model that shines into the air.</summary>
+    /// <summary>Puts a model into the air, and lights its lights.</summary>
     protected void Hang(string model, Vector3 at, float yaw = 0, float scale = 1)
     {
         place.Put(model, at, yaw, scale);
@@ -56,8 +56,8 @@ abstract partial class Zone
         }
     }
 
-    /// <summary>Lays a round pool of light onto a level floor: it shines more clearly than what the light map can tell.</summary>
-    /// <param name="at">Its middle, on the floor.</param>
+    /// <summary>Lays a round pool of light onto a level floor, clearer than the light map could show it.</summary>
+    /// <param name="at">The pool's middle, on the floor.</param>
     protected void AddPool(Vector3 at, float radius, Color color)
     {
         const float Above = 0.06f;                                               // rugs and signs lie below it
@@ -66,7 +66,7 @@ abstract partial class Zone
         SquareOf(pools, at, size: 110).Add(new MeshSketch().Quad(middle - x - z, middle - x + z, middle + x + z, middle + x - z).Paint(color));
     }
 
-    /// <summary>Lets a round pool of light lie on open ground, however that rises and falls.</summary>
+    /// <summary>Lays a round pool of light onto uneven ground.</summary>
     protected void SpillLight(Vector2 middle, float radius, Color color)
     {
         const float Above = 0.13f;                                               // the ground's triangles are a little off
@@ -112,8 +112,8 @@ abstract partial class Zone
             }
     }
 
-    /// <summary>Under a thing the ground is dark: it takes the light of a spot beside it.</summary>
-    /// <param name="darkness">Tells which of the spots around it are the worst.</param>
+    /// <summary>The spot on the light map for a thing, beside it: the ground below it is dark.</summary>
+    /// <param name="darkness">Gives the least value for the spot that is to be taken.</param>
     protected Vector2 LightBeside(in Place.Thing thing, Func<Vector2, float> darkness)
     {
         var size = place.Models[thing.Model].Mesh!.Bounds.Size * thing.Scale;
@@ -123,7 +123,7 @@ abstract partial class Zone
             .Select(way => middle + new Vector2(way.Sin, way.Cos) * away).MinBy(darkness));
     }
 
-    /// <summary>Where the light map shows a point.</summary>
+    /// <summary>The place of a point on the light map, as shares of it.</summary>
     protected Vector2 OnLightMap(Vector2 point)
     {
         var share = (point - land.Min) / (land.Max - land.Min);

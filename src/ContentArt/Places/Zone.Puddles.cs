@@ -3,15 +3,15 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What rain left on the floors of towns: thin water that mirrors roofs, lights and the sky.</summary>
+/// <summary>Puddles on the floors of towns, which mirror roofs, lights and the sky.</summary>
 abstract partial class Zone
 {
     static readonly Surface puddleSurface = new("Puddle") { Shader = "Puddle", IsSeeThrough = true };
 
-    /// <summary>Lets water stand on a level floor.</summary>
-    /// <param name="height">Of its surface.</param>
-    /// <param name="wetness">At a point, from 0 where the floor is dry to 1.</param>
-    /// <param name="isFilled">Whether water stands there up to the rim. Elsewhere it lies only in what the floor has of hollows.</param>
+    /// <summary>Adds puddles to a level floor.</summary>
+    /// <param name="height">Metres of the water's surface.</param>
+    /// <param name="wetness">How wet the floor is at a point, from 0 to 1.</param>
+    /// <param name="isFilled">Whether water stands up to the rim at a point. Elsewhere it lies only in the floor's hollows.</param>
     protected void AddPuddles(Area area, float height, Func<Vector2, float> wetness, Func<Vector2, bool>? isFilled = null)
     {
         const float Step = 0.6f;

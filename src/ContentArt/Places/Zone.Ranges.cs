@@ -3,27 +3,27 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Ranges of mountains beyond the land, as a painter composes them, and the mist between them.</summary>
+/// <summary>Ranges of mountains beyond the land, with mist between them.</summary>
 abstract partial class Zone
 {
     /// <param name="Beyond">Metres from the land's edge.</param>
-    /// <param name="Spacing">Metres from one group to the next: between them one sees far.</param>
-    /// <param name="Mist">How high it lies around their feet, in metres.</param>
-    /// <param name="Lesser">The most mountains that stand beside a great one.</param>
+    /// <param name="Spacing">Metres from one group of mountains to the next, between which one sees far.</param>
+    /// <param name="Mist">Metres of the height of mist around their feet.</param>
+    /// <param name="Lesser">The most mountains beside a great one.</param>
     readonly record struct Range(float Beyond, float Spacing, float Size, float Mist, int Lesser);
 
-    /// <summary>Few stand near, the higher and paler ones behind.</summary>
+    /// <summary>The three rows of mountains: few near ones, higher and paler ones behind.</summary>
     static readonly Range[] ranges = [new(36, 205, 0.92f, 34, 2), new(150, 236, 1.30f, 58, 2), new(330, 262, 1.85f, 92, 0)];
 
-    /// <summary>Begins the name of what stands in the rows behind the first one, where a land has something for them.</summary>
+    /// <summary>The beginning of the names of simpler models for the rows behind the first one, where a land has them.</summary>
     protected const string Afar = "Far ";
 
     /// <summary>
-    /// Stands mountains around the land in three rows. In each a great one has lesser ones at its sides, then comes a gap.
-    /// Their feet lie in mist, and clouds hang on the highest.
+    /// Puts mountains around the land in three rows, each in groups of a great one with lesser ones beside it. Their feet lie in mist, and clouds
+    /// hang on the highest.
     /// </summary>
     /// <param name="model">The name that all kinds begin with; their number follows.</param>
-    /// <param name="scale">Their size at a place; 0 leaves a gap.</param>
+    /// <param name="scale">The size of a mountain at a place; 0 leaves a gap.</param>
     protected void AddRanges(string model, int kinds, Random chance, Func<Vector2, float> scale)
     {
         AddMistModels();
@@ -70,7 +70,7 @@ abstract partial class Zone
 
     static readonly Surface mistSurface = new("Mist") { Shader = "Mist", Texture = "Mist.png", IsSeeThrough = true, IsTwoSided = true };
 
-    /// <summary>Banks of mist, three times as wide as high; they are as bright as the air in which they lie.</summary>
+    /// <summary>Makes models of mist banks, three times as wide as high, in the brightness of the air around them.</summary>
     void AddMistModels()
     {
         for (var kind = 0; kind < MistKinds; kind++)
@@ -83,16 +83,16 @@ abstract partial class Zone
     }
 
     /// <summary>Hangs a bank of mist into the air, across the view from the land's middle.</summary>
-    /// <param name="size">Its height in metres.</param>
+    /// <param name="size">The bank's height in metres.</param>
     protected void LayMist(Vector2 point, float height, float size, Random chance) =>
         place.Put($"Mist {chance.Next(MistKinds) + 1}", new(point.X, height, point.Y), Facing(point), size);
 
-    /// <summary>Where the sun stands, as seen from above.</summary>
+    /// <summary>The direction to the sun, as seen from above.</summary>
     protected Vector2 ToSun =>
         field == default && -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? field = Vector2.Normalize(new(way.X, way.Z)) : field;
 
     /// <summary>
-    /// Stands a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.
+    /// Puts a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.
     /// </summary>
     protected void PutMountain(string model, Vector2 point, float yaw, float size)
     {

@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What most zones are furnished with: rock along their edge, a town's wall, plants on slopes.</summary>
+/// <summary>Scenery that most zones share: rock along their edge, a town's wall, plants on slopes.</summary>
 abstract partial class Zone
 {
     protected const float South = 180, North = 0, East = 90, West = 270;
 
-    /// <summary>Metres of rock that lie along the land's edge and close it off, but for the ways out.</summary>
-    /// <param name="height">Of the rock, in the mean.</param>
+    /// <summary>Metres of rock along the land's edge, which close it off, but for the ways out.</summary>
+    /// <param name="height">The mean height of the rock in metres.</param>
     /// <param name="toOpen">Metres to where people live or hunt. Farther away, spurs reach into the land.</param>
     protected float Rim(
         Vector2 point, Noise noise, float height, float toOpen, params ReadOnlySpan<Way> passes)
@@ -23,14 +23,14 @@ abstract partial class Zone
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;
 
-        // Three walls with ledges between them, where pines find a hold.
+        // There are three walls with ledges between them, on which pines can stand.
         var rock = height * (1 + 0.8f * noise.Cloud(point.X / 46, point.Y / 46 + 7, 4));
         var up = rise + 0.14f * noise.Cloud(point.X / 11, point.Y / 11 + 3, 2) * Ease.Step(0, 0.2f, rise);
         return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock
             * (0.36f * Ease.Step(0, 0.15f, up) + 0.30f * Ease.Step(0.28f, 0.42f, up) + 0.24f * Ease.Step(0.56f, 0.72f, up) + 0.1f * rise);
     }
 
-    /// <summary>What stands in streets and courts, with its width and height.</summary>
+    /// <summary>The furniture of streets and courts, with its width and height in metres.</summary>
     static readonly Dictionary<string, (Func<MeshSketch> Make, float Width, float Height)> furniture = new()
     {
         ["Lantern"] = (Furniture.Lantern, 0.4f, 3),
@@ -63,7 +63,7 @@ abstract partial class Zone
     }
 
     /// <summary>Makes the layout of a fire: a glow, tongues that cover what is behind them, hotter ones within, and sparks.</summary>
-    /// <param name="radius">Of the fire at its foot; it burns five times as high.</param>
+    /// <param name="radius">Metres of the fire's radius at its foot; it burns five times as high.</param>
     protected void AddFlames(float radius, string name = "Flames") => place.Layout(name, FormattableString.Invariant($"""
         <Object>
           <Object Scale="{radius}">
@@ -86,7 +86,7 @@ abstract partial class Zone
         </Object>
         """));
 
-    /// <summary>Lets a fire burn in each brazier that stands by now.</summary>
+    /// <summary>Adds flames to all braziers that have been put up so far.</summary>
     protected void KindleBraziers()
     {
         const float Coals = 1.5f;
@@ -95,7 +95,7 @@ abstract partial class Zone
             place.Put("Flames", brazier.At + new Vector3(0, Coals * brazier.Scale, 0), scale: brazier.Scale);
     }
 
-    /// <summary>Makes the layout of what burns in a bowl as wide as two hands: a white heart, tongues around it, and now and then a spark.</summary>
+    /// <summary>Makes the layout of a small fire in a bowl as wide as two hands.</summary>
     protected void AddSmallFlames() => place.Layout("Small flames", $"""
         <Object>
           <ParticleSystem Name="Tongues" Material="Effects/Flame.mat" Pictures="4" Turn="-90 0 0" Rate="14" StartsFull="True" Radius="0.11" Angle="5"
@@ -114,11 +114,11 @@ abstract partial class Zone
         """);
 
     /// <summary>Makes a model of the rock of cranes.</summary>
-    /// <param name="triangles">Of its stone: 9000 where people stand before it.</param>
+    /// <param name="triangles">The number of triangles of its stone: 9000 where people stand before it.</param>
     protected void AddCraneRock(string name, int triangles) => place.Model(name, CraneRock.Make(fallSurface, triangles))
         .WithBox(Solid.Building, new(0, 10, -4), new(100, 30, 32)).WithBox(Solid.Building, new(3, 10, 18), new(52, 30, 24));
 
-    /// <summary>Stands a mountain that burns beyond the land. Molten rock jumps from it, the clouds over it are red, and its smoke leans with the wind.</summary>
+    /// <summary>Adds a burning mountain beyond the land, with red clouds, and smoke that leans with the wind.</summary>
     protected void AddBurningMountain(Vector3 at, float height, float radius, float yaw = 0)
     {
         place.Model("Burning mountain", Volcano.Mountain(height, radius)).WithoutShadow();
@@ -146,9 +146,9 @@ abstract partial class Zone
         AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 380, new(1, 0.26f, 0.12f, 0.2f));
     }
 
-    /// <summary>Lets people throw petals by the handful, over whoever walks between them.</summary>
-    /// <param name="floor">Height of what they stand on.</param>
-    /// <param name="people">Where they stand, on both sides of a way along z.</param>
+    /// <summary>Adds petals that people throw over a way.</summary>
+    /// <param name="floor">Metres of the height on which the people stand.</param>
+    /// <param name="people">The places of the people, on both sides of a way along z.</param>
     protected void ThrowPetals(float floor, params ReadOnlySpan<Vector2> people)
     {
         place.Layout("Handfuls of petals", """
@@ -171,16 +171,17 @@ abstract partial class Zone
             </ParticleSystem>
             """);
 
-    /// <summary>Makes the model "Cookshop", where one eats standing.</summary>
-    /// <param name="cloth">Hangs behind the cook.</param>
+    /// <summary>Makes the model "Cookshop".</summary>
+    /// <param name="cloth">The colour of the cloth behind the cook.</param>
     protected void AddCookshop(Color cloth)
     {
         AddSteamModel();
-        place.Model("Cookshop", Household.Cookshop().WithoutHidden().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
+        place.Model("Cookshop", Household.Cookshop().WithoutHidden().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f),
+            new(2.6f, 1.2f, 0.9f))
             .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), cloth))]);
     }
 
-    /// <summary>Lets steam rise from the pots of the cookshop that was put up last.</summary>
+    /// <summary>Adds steam to the cookshop that was put up last.</summary>
     protected void SteamLast()
     {
         var shop = Place.PlaceOf(place.Things[^1]);
@@ -196,10 +197,10 @@ abstract partial class Zone
         </ParticleSystem>
         """);
 
-    /// <param name="above">Metres from the ground to where the smoke comes out.</param>
+    /// <param name="above">Metres from the ground to the chimney's mouth.</param>
     protected void AddSmoke(Vector2 point, float above) => place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
 
-    /// <summary>Makes the model "Smithy", where one works in the open.</summary>
+    /// <summary>Makes the model "Smithy".</summary>
     protected void AddSmithy()
     {
         place.Model("Smithy", Household.Smithy().Occlude(1, 0.5f))
@@ -212,14 +213,14 @@ abstract partial class Zone
             """);
     }
 
-    /// <summary>Makes the model "Stage", on which people fight to show what they can.</summary>
+    /// <summary>Makes the model "Stage", a platform for fights.</summary>
     protected void AddStage(float size) => place.Model("Stage", Furniture.Stage(size).Occlude(1, 0.5f))
         .WithBox(Solid.Ground, new(0, -0.05f, 0), new(size, 1, size));
 
     /// <summary>Makes a model of a long banner on a pole.</summary>
     protected void AddBanner(string name, Color cloth) => AddBanner(name, Household.Blown("Cloth", 0.9f, 3.8f, new(0.5f, 5.86f, 0), cloth));
 
-    /// <summary>One with the sign of those who serve the fire.</summary>
+    /// <summary>Makes a model of a long banner with a flame on it.</summary>
     protected void AddFlameBanner(string name, Color cloth)
     {
         var hanging = Heraldry.Banner("Cloth", 1.05f, 4.1f, cloth, seed: 1, rows: 5);
@@ -281,19 +282,19 @@ abstract partial class Zone
             """);
     }
 
-    /// <summary>One that sinks as soon as the game plays it.</summary>
+    /// <summary>The layout of a door that sinks as soon as the game plays it.</summary>
     protected static string Door(string name, Vector3 at, float yaw = 0) => FormattableString.Invariant(
         $"""<Object Name="{name}" At="{at.X} {at.Y} {at.Z}" Turn="0 {yaw} 0" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>""");
 
-    /// <summary>Closes the far ends of the ways out. Whoever travels on does so by other means.</summary>
-    /// <param name="gates">Each by its middle and where it looks.</param>
+    /// <summary>Closes the far ends of the ways out, at which the game takes players to another zone.</summary>
+    /// <param name="gates">The middle of each gate, and the direction that it faces.</param>
     protected void AddFarGates(params ReadOnlySpan<(float X, float Z, float Yaw)> gates)
     {
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
         foreach (var (x, z, yaw) in gates) Stand("Far gate", new(x, z), yaw);
     }
 
-    /// <summary>Makes the models "Standing stone 1" and so on, put up by those who lived here first.</summary>
+    /// <summary>Makes the models "Standing stone 1" and so on.</summary>
     protected void AddStandingStoneModels(int kinds = 3)
     {
         for (var kind = 1; kind <= kinds; kind++)
@@ -304,13 +305,13 @@ abstract partial class Zone
         }
     }
 
-    /// <summary>Makes the model "Stone gate", of the same age.</summary>
+    /// <summary>Makes the model "Stone gate", in the manner of the standing stones.</summary>
     protected void AddStoneGateModel() =>
         place.Model("Stone gate", FarFromLamps("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f)))
             .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
 
-    /// <summary>Lets a few boulders lie together, some of them small.</summary>
-    /// <param name="kinds">How many models "Boulder 1" and so on there are.</param>
+    /// <summary>Puts a few boulders together, some of them small.</summary>
+    /// <param name="kinds">The number of models "Boulder 1" and so on.</param>
     /// <param name="isFree">Whether nothing is in the way within some metres of a point.</param>
     protected void StandBoulders(Vector2 point, int kinds, Random chance, Func<Vector2, float, bool> isFree)
     {
@@ -354,8 +355,8 @@ abstract partial class Zone
         Stand("Hall", point, yaw);
     }
 
-    /// <summary>Leads broad stairs up to the edge of a terrace.</summary>
-    /// <param name="yaw">Where one looks on the way down.</param>
+    /// <summary>Adds broad stairs up to the edge of a terrace.</summary>
+    /// <param name="yaw">The direction in which one looks on the way down.</param>
     protected void AddStairs(Vector2 edge, float yaw, float low, float high)
     {
         const float Width = 14;
@@ -364,8 +365,8 @@ abstract partial class Zone
         place.Put("Stairs", new(edge.X, low, edge.Y), yaw);
     }
 
-    /// <summary>Leads a wall from one place to another, along x or z. Its battlements are on the left of that way.</summary>
-    /// <param name="model">One piece of it, as long as the town's wall.</param>
+    /// <summary>Puts up a wall from one place to another, along x or z. Its battlements are on the left of that way.</summary>
+    /// <param name="model">The model of one piece, as long as one of the town's wall.</param>
     protected void StandWall(Vector2 from, Vector2 to, string model = "Wall")
     {
         // The first piece begins and the last one ends with the stretch; between them they overlap a little.
@@ -373,13 +374,14 @@ abstract partial class Zone
         var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
         var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
         for (var piece = 0; piece < pieces; piece++)
-            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
+            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length),
+                from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
     }
 
-    /// <summary>What is scaled up more than this is lit like a crown of leaves, and no shadow falls on it.</summary>
+    /// <summary>The greatest scale of plants on slopes: the game lights larger ones like a crown of leaves, without shadows on them.</summary>
     const float LargestPlant = 1.38f;
 
-    /// <summary>Lays something flat onto the slope.</summary>
+    /// <summary>Lays a flat model onto the slope.</summary>
     protected void Lay(string model, Vector2 point, Random chance, float size = 1)
     {
         var normal = land.Normal(point);
@@ -388,7 +390,7 @@ abstract partial class Zone
         place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, Math.Min(size * (0.8f + 0.5f * chance.NextSingle()), LargestPlant));
     }
 
-    /// <summary>Specks of light that drift over the ground, come up and go out. They must still be put somewhere.</summary>
+    /// <summary>Makes the layout of drifting specks of light, which come up and go out. It must still be put somewhere.</summary>
     protected void AddGlimmer(string name, string material, string color, string life = "5 9", string speed = "0.1 0.4", string size = "0.10 0.2") =>
         place.Layout(name, $"""
             <ParticleSystem Material="{material}.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="{life}"
@@ -397,12 +399,12 @@ abstract partial class Zone
             </ParticleSystem>
             """);
 
-    /// <summary>For what hangs in the air: it appears, is clearest at a point of its life from 0 to 1, and fades until its end.</summary>
-    /// <param name="opacity">At that point, as two letters of a colour.</param>
+    /// <summary>The colours of a particle that appears, is clearest at a share of its life, and fades until its end.</summary>
+    /// <param name="opacity">The opacity at that share, as two letters of a colour.</param>
     protected static string ComesAndGoes(float clearest, string opacity) =>
         $"""<ParticleSystem.ColorOverLife><ColorKey At="0" Color="FFFFFF00"/><ColorKey At="{clearest}" Color="FFFFFF{opacity}"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>""";
 
-    /// <summary>From one share of its size to another.</summary>
+    /// <summary>The size of a particle, from one share of it to another.</summary>
     protected static string Grows(float from, float to) =>
         $"""<ParticleSystem.SizeOverLife><SizeKey At="0" Size="{from}"/><SizeKey At="1" Size="{to}"/></ParticleSystem.SizeOverLife>""";
 }

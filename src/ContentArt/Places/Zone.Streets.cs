@@ -3,10 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What makes a street busy: houses with their shops, and the stalls before them.</summary>
+/// <summary>The parts of a busy street: houses with shops, and stalls before them.</summary>
 abstract partial class Zone
 {
-    /// <param name="glow">Of each of its lanterns.</param>
+    /// <param name="glow">The light of each of its lanterns.</param>
     protected void AddTownhouse(string name, Townhouse house, Glow glow)
     {
         var (mesh, lanterns) = house.Make();
@@ -20,7 +20,7 @@ abstract partial class Zone
         foreach (var ware in Enum.GetValues<Ware>()) AddPost($"{ware} stall", ware.Stall(cloths[(int)ware % cloths.Length]), 2.6f, 2.5f);
     }
 
-    /// <summary>Puts up houses and stalls, each by its middle and where it looks.</summary>
+    /// <summary>Puts up houses and stalls, each by its middle and the direction of its front.</summary>
     protected void Settle(params ReadOnlySpan<(string Model, float X, float Z, float Yaw)> buildings)
     {
         foreach (var (model, x, z, yaw) in buildings)

@@ -28,45 +28,45 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// </summary>
     protected abstract float MapWidth { get; }
 
-    /// <summary>What the map points out besides what stands there.</summary>
+    /// <summary>The signs on the map besides the things of the zone.</summary>
     protected virtual IEnumerable<(MapSign Sign, Vector2 At)> MapSigns => [];
 
     protected virtual string SkyMaterial => """<Material Shader="Sky"/>""";
 
-    /// <summary>Of the people whose land it is.</summary>
+    /// <summary>The pictures of the people whose land it is.</summary>
     protected virtual Paints Paints => Paints.Azure;
 
-    /// <summary>Shapes the land and puts everything onto it.</summary>
+    /// <summary>Shapes the land and puts all things onto it.</summary>
     protected abstract void Build();
 
-    /// <summary>The opacity of ground on which grass grows densely; less of it grows where that is lower.</summary>
+    /// <summary>The opacity of ground with dense grass; lower opacities have less.</summary>
     protected const float Lush = 0.16f;
 
-    /// <summary>Whether the ground's opacity tells of grass at all.</summary>
+    /// <summary>Whether the ground's opacity tells how much grass grows there.</summary>
     protected virtual bool HasGrass => false;
 
-    /// <summary>What the ground looks like at a point. The opacity tells how much of it is paved, or how much grass grows there.</summary>
+    /// <summary>The colour of the ground at a point. The opacity tells how much of it is paved, or how much grass grows there.</summary>
     protected abstract Color Ground(Vector2 point);
 
-    /// <summary>How many metres the ground's triangles may be off at a point.</summary>
+    /// <summary>Metres that the ground's triangles may be off at a point.</summary>
     protected abstract float Tolerance(Vector2 point);
 
-    /// <summary>Metres to where a model takes the place of the ground, below 0 within.</summary>
+    /// <summary>Metres to the nearest place where a model replaces the ground, below 0 within.</summary>
     protected virtual float ToOpening(Vector2 point) => float.PositiveInfinity;
 
-    /// <summary>What the sky gives to a point, if nothing is near it.</summary>
+    /// <summary>The light of the sky at a point with nothing near it.</summary>
     protected virtual Color SkyLight(Vector3 point) => Color.White;
 
     /// <summary>Height of the water's surface; far below the ground where there is none.</summary>
     protected virtual float WaterHeight(Vector2 point) => float.NegativeInfinity;
 
-    /// <summary>What the water carries along colours it.</summary>
+    /// <summary>The colour by which the water is tinted at a point.</summary>
     protected virtual Color WaterTint(Vector2 point) => Color.White;
 
     /// <summary>Whether a way over the water hides it on the map.</summary>
     protected virtual bool IsBridged(Vector2 point) => false;
 
-    /// <summary>What light falls on: the ground, and floors above it if there are any.</summary>
+    /// <summary>The surface on which light falls: the ground, or the floors above it if there are any.</summary>
     protected virtual Land Floors => land;
 
     public void Make(ContentOutput output)
@@ -94,12 +94,12 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", SkyMaterial);
     }
 
-    /// <summary>Whoever enters the zone finds its sun, its mist and its sky as parts of it.</summary>
+    /// <summary>Adds the zone's sun, mist and sky, which the game takes over when somebody enters the zone.</summary>
     /// <param name="sun">Colour of the sun, as in a layout.</param>
     /// <param name="sky">Colour of the light from above, where the sun does not reach.</param>
-    /// <param name="ground">Colour of what the ground throws back.</param>
-    /// <param name="mist">The distances in metres between which mist hides everything.</param>
-    /// <param name="back">What people's edges shine with who stand before the sun or the moon.</param>
+    /// <param name="ground">Colour of the light that the ground throws back.</param>
+    /// <param name="mist">Metres at which mist begins, and at which it hides everything.</param>
+    /// <param name="back">The colour of people's edges before the sun or the moon.</param>
     protected void AddLight(string sun, string sky, string ground, (int Start, int End) mist,
         string mistColor = "F0E5CF", string back = "000000")
     {
@@ -194,7 +194,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         }
     }
 
-    /// <summary>Leads a road over a river, wherever the two cross.</summary>
+    /// <summary>Puts a bridge wherever a road crosses a river.</summary>
     protected void AddBridge(string name, Way road, Way river, float length, float width, float rise)
     {
         place.Model(name, Landmark.Bridge(length, width, rise).Occlude(2, 0.5f)).WithArch(length, width, rise);

@@ -5,8 +5,8 @@ using Vantor.ContentArt.People;
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// What people sound like: their motions by number, and the blows they land. Men and women of a people sound alike; each
-/// weapon has its own voice, heard where the motion strikes, and each skill what its picture is made of.
+/// The sounds of people: their motions by number, and the blows they land. Men and women of a people sound alike; each weapon has its own voice,
+/// heard where the motion strikes, and each skill sounds like its effects.
 /// </summary>
 public sealed class FighterSounds : Recipe
 {
@@ -43,10 +43,12 @@ public sealed class FighterSounds : Recipe
         ([112, 122], 0, static chance => GameSounds.Vanish(0.75f, chance)),
     ];
 
-    /// <summary>Each skill has two sounds, of which one is drawn.</summary>
+    /// <summary>The number of sounds for each skill, of which the game draws one.</summary>
     const int SkillSounds = 2;
 
-    /// <summary>What a blow sounds like: one of no weapon, a normal attack's, one for each skill, and an accent over them.</summary>
+    /// <summary>
+    /// The numbers of blows' sounds: of no weapon, of a normal attack, after which those of skills follow, and of an accent over them.
+    /// </summary>
     const int Unarmed = 0, Normal = 1, Critical = 12;
 
     public override IEnumerable<string> Sources =>
@@ -104,7 +106,7 @@ public sealed class FighterSounds : Recipe
                     ArtVoice.AddNote(wave, tribe, skill, hits[^1], chance);
                 }
 
-                // Few sounds can be heard at a time, so each makes room for the next.
+                // Few sounds can be heard at a time, so each is short enough to make room for the next.
                 var rings = skill == NoSkill ? 0.45f : 0.9f + 0.06f * skill;
                 return wave.Until(Math.Min(wave.Seconds, hits[^1] + rings)).Fade(end: rings * 0.6f);
             });

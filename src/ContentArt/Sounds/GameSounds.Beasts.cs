@@ -18,7 +18,7 @@ static partial class GameSounds
         Noises.Throat(0.24f, at => (560 + 330 * MathF.Sin(MathF.PI * MathF.Sqrt(at))) * pitch, at => 1150 + 500 * MathF.Sin(MathF.PI * at),
             0.15f, chance).Swell(0.05f, 0.8f);
 
-    /// <summary>What is left of its voice, and then it lies there.</summary>
+    /// <summary>A dying wolf, which falls.</summary>
     public static Wave Whine(float pitch, Random chance) => new Wave()
         .With(0, Noises.Throat(0.75f, at => (690 - 400 * at + 18 * MathF.Sin(at * 44)) * pitch,
             at => (1250 - 500 * at) * MathF.Sqrt(pitch), 0.2f, chance).Swell(0.08f, 1))
@@ -35,7 +35,7 @@ static partial class GameSounds
             .Swell(0.1f, 0.8f)
             .Add(Wave.Noise(0.22f, chance).BandPass(1500 * MathF.Sqrt(pitch), 1.5f).Swell(0.1f, 1.4f), 0.04f, 0.25f);
 
-    /// <summary>It runs into whatever stands there.</summary>
+    /// <summary>A boar that runs into something.</summary>
     public static Wave Charge(float pitch, Random chance) => new Wave()
         .With(-4, Grunt(1.1f * pitch, chance)).With(0, Grunt(0.9f * pitch, chance), Lands - 0.2f).With(1, Elements.Body(82 * pitch, 0.2f), Lands);
 
@@ -50,12 +50,11 @@ static partial class GameSounds
 
     // ---- a man ----
 
-    /// <summary>A man who strikes, or is struck.</summary>
     public static Wave Shout(float pitch, Random chance) =>
         Noises.Throat(0.24f, at => (128 + 60 * MathF.Sin(MathF.PI * at)) * pitch,
             at => (560 + 260 * MathF.Sin(MathF.PI * at)) * MathF.Sqrt(pitch), 0.45f, chance).Swell(0.05f, 0.9f);
 
-    /// <summary>His last breath, and then the ground.</summary>
+    /// <summary>A dying man, who falls.</summary>
     public static Wave Cry(float pitch, Random chance) => new Wave()
         .With(0, Noises.Throat(0.7f, at => (190 - 95 * at) * pitch, at => (720 - 330 * at) * MathF.Sqrt(pitch), 0.5f, chance).Swell(0.08f, 0.9f))
         .With(-1, Fallen(1, chance), 0.15f);
@@ -65,7 +64,7 @@ static partial class GameSounds
     public static Wave Growl(float pitch, Random chance) =>
         Noises.Throat(0.8f, at => (66 + 26 * at) * pitch, at => (400 + 330 * at) * MathF.Sqrt(pitch), 1, chance).Swell(0.4f, 0.7f);
 
-    /// <summary>Two throats would not be louder: chest and head each have a tone of their own.</summary>
+    /// <summary>A giant's roar with two tones, of the chest and of the head.</summary>
     public static Wave Roar(float pitch, Random chance)
     {
         return Hall.Yard.Around(new Wave().With(0, Voice(1, 1)).With(-3, Voice(1.51f, 1.3f))
@@ -76,24 +75,24 @@ static partial class GameSounds
                 at => (380 + 560 * MathF.Sin(MathF.PI * MathF.Sqrt(at))) * MathF.Sqrt(pitch) * wider, 1, chance).Swell(0.25f, 0.8f);
     }
 
-    /// <summary>A club on its way, with all his breath behind it.</summary>
+    /// <summary>A giant's club on its way, with his breath.</summary>
     public static Wave Smash(float pitch, Random chance) => new Wave()
         .With(0, Growl(1.25f * pitch, chance).Until(0.6f).Fade(end: 0.2f))
         .With(-1, Noises.Whoosh(0.5f, 110, 900 * pitch, chance, 0.7f), Lands - 0.38f)
         .With(3, Elements.Body(52, 0.35f), Lands);
 
-    /// <summary>He falls like a tree.</summary>
+    /// <summary>A giant who falls like a tree.</summary>
     public static Wave Topple(float pitch, Random chance) => new Wave()
         .With(0, Noises.Throat(1.1f, at => (120 - 66 * at) * pitch, at => (880 - 520 * at) * MathF.Sqrt(pitch), 1, chance).Swell(0.15f, 0.9f))
         .With(2, Elements.Crack(1.2f, chance), 0.85f);
 
-    /// <summary>A breath of the other world: air through bells that bend.</summary>
+    /// <summary>A spirit's breath: air through bells that bend.</summary>
     public static Wave Moan(float pitch, Random chance) => Hall.Yard.Around(
         Wave.Noise(1.5f, chance).BandPass(time => (330 + 90 * MathF.Sin(time * 4)) * pitch, 22).Times(2.5f)
             .Add(Wave.Noise(1.5f, chance).BandPass(time => (495 + 120 * MathF.Sin(time * 3.1f + 1)) * pitch, 26), volume: 2)
             .Add(Struck.Bell.Hit(311 * pitch, 1.5f), volume: 0.1f).Swell(0.6f, 0.9f), 0.35f);
 
-    /// <summary>A blow of the other world: the breath of <see cref="Moan"/>, sudden and short.</summary>
+    /// <summary>A spirit's blow: the breath of <see cref="Moan"/>, sudden and short.</summary>
     public static Wave Gust(float pitch, Random chance) =>
         Moan(pitch, chance).Shape(static time => time < 0.4f ? 0 : MathF.Exp(-6 * (time - 0.4f))).From(0.38f)
             .Add(Noises.Whoosh(0.35f, 300, 1600 * pitch, chance, 0.4f));

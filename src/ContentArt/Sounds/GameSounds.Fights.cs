@@ -2,15 +2,14 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What weapons and bodies do.</summary>
+/// <summary>The sounds of weapons and bodies.</summary>
 static partial class GameSounds
 {
-    /// <summary>The accent over a blow that hits hardest: the ground, a crack, and the yard that answers.</summary>
+    /// <summary>The accent over the hardest blows.</summary>
     public static Wave Critical(float pitch, Random chance) => Hall.Yard.Around(new Wave()
         .With(6, Elements.Body(48 * pitch, 0.6f)).With(0, Wave.Noise(0.2f, chance).BandPass(time => 4800 - 15000 * time, 0.7f).Struck(0.0005f, 0.16f))
         .With(-4, Struck.Blade.Hit(1660 * pitch, 0.9f)), 0.35f);
 
-    /// <summary>Blade on blade.</summary>
     public static Wave Block(float pitch, Random chance) => Hall.Yard.Around(new Wave()
         .With(0, Struck.Blade.Hit(1380 * pitch, 0.8f).Add(Struck.Blade.Hit(1530 * pitch, 0.6f), 0.004f, 0.7f))
         .With(1, Elements.Body(120 * pitch, 0.12f)).With(-6, Wave.Noise(0.16f, chance).BandPass(6200, 3).Struck(0.001f, 0.15f), 0.01f), 0.2f);
@@ -20,12 +19,12 @@ static partial class GameSounds
         new Wave().Add(WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance), Lands - WeaponVoice.Fastest)
             .With(-3, Shout(pitch, chance), Lands - 0.22f);
 
-    /// <summary>A warlord's blade, with the ground under it.</summary>
+    /// <summary>A warlord's blade, with a low tone below it.</summary>
     public static Wave SlashHeavy(float pitch, Random chance) =>
         new Wave().Add(WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance), Lands - WeaponVoice.Fastest)
             .With(-2, Growl(0.8f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), Lands);
 
-    /// <summary>Someone huge lands: earth breaks and stones roll.</summary>
+    /// <summary>Somebody huge who lands and breaks the ground.</summary>
     public static Wave Quake(float pitch, Random chance) => Hall.Valley.Around(
         Noises.Thud(44 * pitch, 0.9f, chance).Times(1.6f).Add(Noises.Rustle(1.3f, 70, 0.04f, 420 * pitch, 1.1f, chance), 0.03f)
             .Add(Noises.Rustle(1.6f, 40, 0.03f, 1400 * pitch, 1, chance), 0.2f, 0.4f), 0.25f);
@@ -48,7 +47,7 @@ static partial class GameSounds
         .With(0, Struck.Wood.Hit((150 + 30 * chance.NextSingle()) * pitch, 0.13f)).With(-1, Noises.Thud(82 * pitch, 0.1f, chance))
         .With(-8, Struck.Wood.Hit((410 + 90 * chance.NextSingle()) * pitch, 0.06f), 0.035f);
 
-    /// <summary>Some steps that grow quieter: whoever runs on is soon no longer listened to.</summary>
+    /// <summary>Some steps that grow quieter, since one soon stops listening to somebody who runs on.</summary>
     public static Wave Steps(float between, int count, float pitch, Random chance)
     {
         var wave = new Wave();
@@ -56,11 +55,11 @@ static partial class GameSounds
         return wave;
     }
 
-    /// <summary>Two paws of something that carries a rider.</summary>
+    /// <summary>Two paws of an animal that carries a rider.</summary>
     public static Wave Paws(float pitch, Random chance) =>
         Step(0.72f * pitch, chance).Add(Step(0.78f * pitch, chance), 0.075f + 0.02f * chance.NextSingle(), 0.8f);
 
-    /// <summary>An animal snorts and leans into its harness.</summary>
+    /// <summary>An animal that snorts and leans into its harness.</summary>
     public static Wave Spur(float pitch, Random chance) => new Wave()
         .With(0, Wave.Noise(0.42f, chance).BandPass(time => (1500 - 1100 * time) * pitch, 1.1f).Swell(0.07f, 1.5f))
         .With(-3, Leather(pitch, chance), 0.1f);
@@ -73,7 +72,7 @@ static partial class GameSounds
         Noises.Thud(78 * pitch, 0.22f, chance).Add(Noises.Rustle(0.3f, 22, 0.025f, 1700, 0.8f, chance), 0.015f, 0.7f);
 
     /// <summary>Inner force that is drawn together and let go.</summary>
-    /// <param name="release">The second in which it leaves the hands.</param>
+    /// <param name="release">The second in which the force leaves the hands.</param>
     public static Wave Cast(float release, float pitch, Random chance) => Hall.Yard.Around(
         Noises.Whoosh(release + 0.3f, 200, 1500 * pitch, chance, release / (release + 0.3f))
             .Add(Struck.Bell.Hit(330 * pitch, 1.4f), release, 0.45f).Add(Struck.Chime.Hit(990 * pitch, 0.9f), release + 0.03f, 0.2f)
@@ -84,7 +83,7 @@ static partial class GameSounds
         Struck.Bell.Hit(262 * pitch, 3).Times(0.6f)
             .Add(BambooFlute.Low.Play([new(0, 0.7f, 523 * pitch, 0.5f), new(0.7f, 1.1f, 587 * pitch, 0.4f)], chance), 0.15f, 0.5f), 0.3f);
 
-    /// <summary>Someone comes out of nothing, or goes there.</summary>
+    /// <summary>Somebody who appears or vanishes.</summary>
     public static Wave Vanish(float pitch, Random chance) =>
         Hall.Valley.Around(Noises.Whoosh(0.9f, 300, 2700 * pitch, chance, 0.6f).Add(Sparkle(pitch, chance), 0.25f, 0.45f), 0.25f);
 

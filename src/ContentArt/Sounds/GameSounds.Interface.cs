@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What buttons, boxes and books do.</summary>
+/// <summary>The sounds of buttons, boxes and books.</summary>
 static partial class GameSounds
 {
     /// <summary>A fingertip on lacquered wood.</summary>
@@ -26,7 +26,7 @@ static partial class GameSounds
         Struck.Glass.Hit(1250 * pitch, 0.22f).Add(Struck.Glass.Hit(1690 * pitch, 0.16f), 0.055f, 0.6f)
             .Add(Noises.Drops(0.3f, 4, chance), 0.03f, 0.35f);
 
-    /// <summary>Someone drinks.</summary>
+    /// <summary>Somebody who drinks.</summary>
     public static Wave Gulp(float pitch, Random chance)
     {
         var wave = Struck.Glass.Hit(1500 * pitch, 0.12f).Times(0.3f);
@@ -64,20 +64,20 @@ static partial class GameSounds
         Noises.Whoosh(0.16f, 800, 3200 * pitch, chance, 0.7f).Add(Struck.Wood.Hit(420 * pitch, 0.05f), 0.12f, 0.8f)
             .Add(Wave.Noise(0.02f, chance).HighPass(2000).Struck(0.001f, 0.018f), 0.12f, 0.5f);
 
-    /// <summary>Bells that climb: something good came of it.</summary>
+    /// <summary>Climbing bells for a success.</summary>
     public static Wave Success(float pitch, Random chance) => Climb([0, 4, 7, 12], 0.09f, pitch, chance);
 
-    /// <summary>Bells that climb far, with a drum under them: something great came of it.</summary>
+    /// <summary>Bells that climb far, with a drum below them, for a great success.</summary>
     public static Wave Triumph(float pitch, Random chance) =>
         Climb([0, 4, 7, 12, 16, 19, 24], 0.085f, pitch * 0.75f, chance).Add(Struck.Drum(72, 0.9f, chance), volume: 1.1f)
             .Add(Struck.Drum(72, 0.9f, chance), 0.6f, 1.3f).Add(Struck.Bell.Hit(294 * pitch, 2.2f), 0.6f, 0.6f);
 
-    /// <summary>Two muffled steps down.</summary>
+    /// <summary>Two muffled steps down, for a failure.</summary>
     public static Wave Failure(float pitch, Random chance) => Hall.Yard.Around(
         PluckedString.Bass.Pluck(147 * pitch, 0.7f, chance).Add(PluckedString.Bass.Pluck(110 * pitch, 1.1f, chance), 0.22f)
             .Add(Struck.Drum(60 * pitch, 0.6f, chance), 0.22f, 0.5f), 0.35f);
 
-    /// <summary>Something is at work: a glow that rises while small bells gather.</summary>
+    /// <summary>A sound for work in progress: a rising glow with more and more small bells.</summary>
     public static Wave Working(float pitch, Random chance)
     {
         const float seconds = 1.8f;
@@ -87,7 +87,6 @@ static partial class GameSounds
         return Hall.Yard.Around(wave, 0.4f);
     }
 
-    /// <summary>A clear small bell.</summary>
     public static Wave Chime(float pitch, Random chance) =>
         Hall.Yard.Around(Struck.Chime.Hit(1175 * pitch, 1.1f).Add(Struck.Chime.Hit(1760 * pitch, 0.9f), 0.07f, 0.6f), 0.3f);
 
@@ -95,7 +94,7 @@ static partial class GameSounds
     public static Wave Chest(float pitch, Random chance) =>
         Creak(0.5f, 190 * pitch, chance).Add(Success(pitch, chance), 0.45f, 0.8f);
 
-    /// <summary>A heavy box lands, trembles more and more, and bursts open in light, which is gone when the cards come.</summary>
+    /// <summary>A heavy box that lands, trembles, and bursts open; it is silent when the cards come.</summary>
     public static Wave BoxOpens(float pitch, Random chance)
     {
         const float lands = 0.35f, trembles = 0.6f, opens = 1.3f, cards = 2.1f;
@@ -110,7 +109,7 @@ static partial class GameSounds
             .Shape(static second => Math.Clamp((cards - second) / 0.45f, 0, 1));
     }
 
-    /// <summary>A cabinet comes to rest, and one place after the other lights up.</summary>
+    /// <summary>A cabinet that comes to rest, and whose places light up one after the other.</summary>
     public static Wave CabinetWakes(float pitch, Random chance) =>
         new Wave().Add(Struck.Drum(70 * pitch, 0.7f, chance), 0.4f).Add(Struck.Wood.Hit(140 * pitch, 0.25f), 0.4f, 0.9f)
             .Add(Climb([0, 4, 7, 12, 16, 24], 0.17f, pitch, chance), 0.8f, 0.8f).Add(Struck.Bell.Hit(294 * pitch, 1.8f), 1.65f, 0.4f);

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What happens in the world: weapons that fall, gates, water, work.</summary>
+/// <summary>The sounds of things in the world: falling weapons, gates, water, work.</summary>
 static partial class GameSounds
 {
     /// <summary>Steel that lands flat.</summary>
@@ -8,7 +8,7 @@ static partial class GameSounds
         Struck.Blade.Hit(1180 * pitch, 0.5f).Add(Struck.Blade.Hit(1260 * pitch, 0.35f), 0.075f, 0.5f)
             .Add(Noises.Thud(150, 0.08f, chance), volume: 0.5f);
 
-    /// <summary>A blade leaves its sheath.</summary>
+    /// <summary>A blade that leaves its sheath.</summary>
     public static Wave Draw(float pitch, Random chance) =>
         Wave.Noise(0.24f, chance).BandPass(time => (2200 + 9000 * time) * pitch, 5).Swell(0.2f, 1.2f)
             .Add(Struck.Blade.Hit(1720 * pitch, 0.8f), 0.19f, 0.14f);
@@ -26,7 +26,7 @@ static partial class GameSounds
             .Add(Wave.Noise(0.8f, chance).BandPass(time => 5200 - 3600 * time, 1).Struck(0.05f, 0.7f), 0.03f, 0.5f)
             .Add(Noises.Drops(0.8f, 26, chance), 0.1f, 0.5f);
 
-    /// <summary>A gate of stone and iron that takes its time.</summary>
+    /// <summary>A heavy gate of stone and iron.</summary>
     public static Wave Gate(float pitch, Random chance)
     {
         var wave = Wave.Noise(2.6f, chance).LowPass(320 * pitch)
@@ -35,17 +35,17 @@ static partial class GameSounds
             .Add(Creak(1.4f, 75 * pitch, chance), 0.5f, 0.35f).Add(Noises.Thud(52 * pitch, 0.6f, chance), 2.45f, 1.8f).Fade(0.05f, 0.1f), 0.4f);
     }
 
-    /// <summary>An arm of timber is let go and strikes its beam.</summary>
+    /// <summary>A catapult's arm that is let go and strikes its beam.</summary>
     public static Wave Catapult(float pitch, Random chance) => new Wave()
         .With(-4, Creak(0.35f, 120 * pitch, chance)).With(0, Noises.Whoosh(0.5f, 120, 800 * pitch, chance, 0.6f), 0.2f)
         .With(3, Elements.Body(64 * pitch, 0.35f).Add(Struck.Wood.Hit(150 * pitch, 0.3f), volume: 0.8f), 0.48f);
 
-    /// <summary>Wood and iron against a gate.</summary>
+    /// <summary>A ram of wood and iron against a gate.</summary>
     public static Wave Ram(float pitch, Random chance) => Hall.Yard.Around(new Wave()
         .With(4, Elements.Body(50 * pitch, 0.5f)).With(0, Struck.Wood.Hit(118 * pitch, 0.4f))
         .With(-3, Noises.Rustle(0.4f, 14, 0.03f, 1300, 1.2f, chance), 0.02f), 0.3f);
 
-    /// <summary>Walls that come down: first the crack, then all that lay on it, then dust.</summary>
+    /// <summary>Walls that come down: the crack first, then stones, then dust.</summary>
     public static Wave Collapse(float pitch, Random chance)
     {
         var wave = new Wave().With(3, Elements.Crack(1.6f, chance)).With(-8, Wave.Noise(2.6f, chance).BandPass(1600, 0.6f).Swell(1.1f, 1.3f), 0.3f);
@@ -75,7 +75,7 @@ static partial class GameSounds
         Noises.Whoosh(1.1f, 180, 1300 * pitch, chance, 0.8f).Add(Struck.Drum(58 * pitch, 1.1f, chance), 0.85f, 1.2f)
             .Add(Struck.Bell.Hit(220 * pitch, 2), 0.85f, 0.4f), 0.25f);
 
-    /// <summary>A new level: the whole valley hears it.</summary>
+    /// <summary>A new level, with an echo as of a whole valley.</summary>
     public static Wave LevelUp(float pitch, Random chance) => Hall.Valley.Around(
         Climb([0, 7, 12, 16, 19, 24], 0.1f, pitch * 0.84f, chance).Add(Struck.Bell.Hit(185 * pitch, 2.6f), 0.55f, 0.7f)
             .Add(Struck.Drum(66, 1, chance), 0.55f, 1.1f).Add(Noises.Whoosh(0.9f, 400, 3000, chance, 0.6f), volume: 0.3f), 0.2f);
@@ -99,7 +99,7 @@ static partial class GameSounds
         return wave.Add(Noises.Drops(0.6f, 9, chance), 1.4f, 0.4f);
     }
 
-    /// <summary>Petals of sound that scatter: a wish, a gift.</summary>
+    /// <summary>High notes that scatter, for a wish or a gift.</summary>
     public static Wave Sparkle(float pitch, Random chance)
     {
         var wave = new Wave();

@@ -10,7 +10,7 @@ sealed class Hall(float seconds, float size = 1, float highs = 5500)
     public static readonly Hall
         Room = new(0.5f, 0.45f, 6000), Yard = new(1.1f, 0.8f, 4500), Valley = new(3.2f, 1.6f, 4200), Cave = new(2.2f, 1.3f, 2800);
 
-    /// <summary>What comes back from the walls, left and right, without the sound itself.</summary>
+    /// <summary>The echo from the walls, left and right, without the sound itself.</summary>
     public (Wave Left, Wave Right) Answer(Wave wave)
     {
         var length = wave.Samples.Length + (int)(seconds * Wave.Rate);

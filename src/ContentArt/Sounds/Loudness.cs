@@ -1,15 +1,15 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>How loud people find a sound, in decibels below full scale, and how to bring it to a level.</summary>
+/// <summary>Measures how loud people find a sound, in decibels below full scale, and brings it to a level.</summary>
 static class Loudness
 {
-    /// <summary>The highest value that a sample may have: packing adds up to a decibel, and one more stays free.</summary>
+    /// <summary>The highest value of a sample. Packing adds up to a decibel, and one more stays free.</summary>
     public const float Ceiling = 0.79f;
 
-    /// <summary>Ears judge short sounds by how much reaches them within 0.4 s. Such moments begin every twentieth of a second.</summary>
+    /// <summary>The samples between two moments, and the steps in a moment: ears judge short sounds by the energy of 0.4 seconds.</summary>
     const int Step = Wave.Rate / 20, StepsOfMoment = 8;
 
-    /// <summary>The loudness of the loudest moment.</summary>
+    /// <summary>The loudness of the loudest moment, in decibels.</summary>
     public static float OfLoudestMoment(params ReadOnlySpan<Wave> channels)
     {
         var energy = Energy(channels);
@@ -27,16 +27,16 @@ static class Loudness
         return Decibels(loudest);
     }
 
-    /// <summary>The loudness of the whole.</summary>
+    /// <summary>The loudness of the whole sound, in decibels.</summary>
     public static float Of(params ReadOnlySpan<Wave> channels) => Decibels(Energy(channels).Average());
 
     /// <summary>Makes a sound ready for the game: without rumble, hiss and clicks, at its level.</summary>
     public static Wave Finish(this Wave wave, float decibels) => wave.HighPass(35).Level(decibels).Trim().Fade();
 
-    /// <summary>Brings the loudest moment to a level. Peaks that do not fit are held down without being heard.</summary>
+    /// <summary>Brings the loudest moment to a level in decibels. Peaks that do not fit are turned down without being heard.</summary>
     public static Wave Level(this Wave wave, float decibels)
     {
-        const int rounds = 4;                                // holding peaks down costs loudness, which is made up for
+        const int rounds = 4;                                // each round makes up for the loudness that the last one took by holding peaks down
         for (var i = 0; i < rounds; i++) wave.Times(MathF.Pow(10, (decibels - OfLoudestMoment(wave)) / 20)).Limit();
         return wave;
     }
@@ -91,7 +91,7 @@ static class Loudness
         double in0, in1, in2, out1, out2;                    // shares of the last samples in and out
         double lastIn, olderIn, lastOut, olderOut;
 
-        /// <summary>The head in the sound's way lifts what is above 1.7 kHz by 4 dB.</summary>
+        /// <summary>The filter for the listener's head, which lifts all above 1.7 kHz by 4 dB.</summary>
         public static Weight Head()
         {
             const double sharpness = 0.7071752369554196, lift = 1.584864701130855, half = 1.2587209302325617;

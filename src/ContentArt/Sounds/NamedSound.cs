@@ -1,10 +1,10 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>A sound of the game and the names that it is asked for by, each with its bundle: "extrasound/E_003".</summary>
-/// <param name="Volume">Decibels by which it differs from the others.</param>
+/// <summary>A sound of the game and the names under which the game asks for it, each with its bundle: "extrasound/E_003".</summary>
+/// <param name="Volume">Decibels by which its level differs from <see cref="Level"/>.</param>
 sealed record NamedSound(IReadOnlyList<string> Assets, float Volume, Func<Wave> Make)
 {
-    /// <summary>The loudness of a sound's loudest moment.</summary>
+    /// <summary>The usual loudness of a sound's loudest moment, in decibels.</summary>
     public const float Level = -20;
 
     public Wave Finish() => Make().Finish(Level + Volume);

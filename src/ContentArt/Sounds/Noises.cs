@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What many sounds are made of: moving air, cloth, gravel, water.</summary>
+/// <summary>Noises that many sounds are made of: moving air, cloth, gravel, water.</summary>
 static class Noises
 {
     /// <summary>Air that something cuts through; it is highest where the thing is fastest.</summary>
@@ -17,8 +17,8 @@ static class Noises
     }
 
     /// <summary>Many small noises one after the other: cloth, paper, leaves, pebbles.</summary>
-    /// <param name="grains">How many.</param>
-    /// <param name="each">Seconds that each lasts.</param>
+    /// <param name="grains">The number of small noises.</param>
+    /// <param name="each">Seconds of each.</param>
     public static Wave Rustle(float seconds, int grains, float each, float frequency, float sharpness, Random chance)
     {
         var wave = new Wave(seconds);
@@ -31,12 +31,12 @@ static class Noises
         return wave.LowPass(frequency * 2.5f);
     }
 
-    /// <summary>Something soft and heavy that meets the ground.</summary>
+    /// <summary>Something soft and heavy that falls to the ground.</summary>
     public static Wave Thud(float frequency, float seconds, Random chance) =>
         Struck.Skin.Hit(frequency, seconds, slack: 1.2f)
             .Add(Wave.Noise(seconds, chance).LowPass(frequency * 7).Struck(0.002f, seconds * 0.5f), volume: 0.9f);
 
-    /// <summary>Drops that fall back into water: each rings like a bubble and rises.</summary>
+    /// <summary>Drops that fall into water: each rings like a bubble and rises.</summary>
     public static Wave Drops(float seconds, int drops, Random chance)
     {
         var wave = new Wave(seconds);
@@ -50,10 +50,10 @@ static class Noises
         return wave;
     }
 
-    /// <summary>A throat: folds that open slowly and clap shut, behind a mouth that lifts three bands.</summary>
+    /// <summary>A throat: vocal folds that open slowly and clap shut, behind a mouth that lifts three bands.</summary>
     /// <param name="pitch">Hertz at a share of the whole, from 0 to 1.</param>
     /// <param name="mouth">The lowest band's frequency at a share of the whole.</param>
-    /// <param name="rough">From a clear voice at 0 to a growl at 1, whose every second clap is weaker.</param>
+    /// <param name="rough">From a clear voice at 0 to a growl at 1, in which every second clap is weaker.</param>
     public static Wave Throat(float seconds, Func<float, float> pitch, Func<float, float> mouth, float rough, Random chance)
     {
         const float open = 0.6f;

@@ -5,15 +5,15 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>Packs sounds into Ogg Vorbis files.</summary>
 static class VorbisFile
 {
-    /// <summary>How much of a sound is kept, from 0 to 1. Below a half, files of one channel come out unreadable.</summary>
+    /// <summary>The quality of files with one and with two channels, from 0 to 1. Below a half, those with one channel cannot be read.</summary>
     const float QualityOfOne = 0.5f, QualityOfTwo = 0.11f;
 
     const int Piece = 1024;
 
-    /// <summary>Samples that the encoder keeps for itself before the first one that is heard.</summary>
+    /// <summary>Samples that the encoder keeps for itself before the first audible one.</summary>
     const int Lead = 1024;
 
-    /// <param name="channels">One, or left and right; of equal length.</param>
+    /// <param name="channels">One channel, or left and right of equal length.</param>
     public static byte[] Write(params ReadOnlySpan<Wave> channels)
     {
         var samples = new float[channels.Length][];
@@ -38,7 +38,7 @@ static class VorbisFile
         Flush(isWhole: true);
         return file.ToArray();
 
-        // What comes before the beginning is the end, so that music closes when it repeats.
+        // The end is put before the beginning for the encoder, so that music repeats without a seam.
         static float[] End(float[] all) => all.Length >= Lead ? all[^Lead..] : [.. new float[Lead - all.Length], .. all];
 
         void Drain()

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What colours a sound.</summary>
+/// <summary>Filters that colour a sound.</summary>
 sealed partial class Wave
 {
     public Wave LowPass(float frequency, float sharpness = 0.7f) => Filter(_ => frequency, sharpness, low: 1);
@@ -9,7 +9,7 @@ sealed partial class Wave
 
     public Wave BandPass(float frequency, float sharpness) => BandPass(_ => frequency, sharpness);
 
-    /// <param name="frequency">In hertz at each moment, in seconds.</param>
+    /// <param name="frequency">The hertz at each moment, in seconds.</param>
     public Wave BandPass(Func<float, float> frequency, float sharpness) => Filter(frequency, sharpness, band: 1);
 
     /// <summary>Rounds off loud moments and warms up the rest.</summary>
@@ -19,7 +19,7 @@ sealed partial class Wave
         return this;
     }
 
-    /// <summary>Sends it through the body of an instrument, which lifts up to four bands and lets a share of the rest past.</summary>
+    /// <summary>Sends a sound through the body of an instrument, which lifts up to four bands and lets a share of the rest past.</summary>
     public Wave Through(ReadOnlySpan<(float Frequency, float Sharpness, float Volume)> body, float past = 1)
     {
         var (stage, volumes) = (new Stage(), Vector4.Zero);
@@ -37,8 +37,8 @@ sealed partial class Wave
     }
 
     /// <summary>
-    /// The state of four filters side by side, and what came out of them last. Each sample has to wait for the one before, so the way from one to the
-    /// next is kept short.
+    /// The state of four filters side by side, and their last output. Each sample has to wait for the one before, so the way from one to the next is
+    /// kept short.
     /// </summary>
     struct Stage
     {
@@ -67,7 +67,7 @@ sealed partial class Wave
         }
     }
 
-    /// <param name="low">How much of what lies below the frequency, around it and above it stays.</param>
+    /// <param name="low">The share that stays of all below the frequency; <paramref name="band"/> of that around it.</param>
     Wave Filter(Func<float, float> frequency, float sharpness, float low = 0, float band = 0, float high = 0)
     {
         const int samplesEach = 16;                          // between two looks at the frequency

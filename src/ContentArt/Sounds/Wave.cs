@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>One channel of a sound in the making. What changes it returns it, so that steps can follow each other.</summary>
+/// <summary>One channel of a sound in the making. Methods that change it return it, so that steps can follow each other.</summary>
 sealed partial class Wave(int length)
 {
     /// <summary>Samples for each second.</summary>
@@ -26,8 +26,8 @@ sealed partial class Wave(int length)
 
     public float Peak => samples.Select(MathF.Abs).DefaultIfEmpty().Max();
 
-    /// <summary>Mixes another sound in; this one grows if need be.</summary>
-    /// <param name="at">The second where the other begins.</param>
+    /// <summary>Mixes another sound in; this one becomes longer if necessary.</summary>
+    /// <param name="at">The second at which the other one begins.</param>
     public Wave Add(Wave other, float at = 0, float volume = 1)
     {
         var start = (int)(at * Rate);
@@ -43,7 +43,7 @@ sealed partial class Wave(int length)
 
     public Wave Copy() => new(0) { samples = [.. samples] };
 
-    /// <summary>A copy of what comes before a second.</summary>
+    /// <summary>A copy of the part before a second.</summary>
     public Wave Beginning(float seconds) => new(0) { samples = samples[..(int)(seconds * Rate)] };
 
     public Wave Times(float volume)
@@ -61,18 +61,18 @@ sealed partial class Wave(int length)
         return this;
     }
 
-    /// <summary>Rises within some seconds and then falls to a thousandth within others.</summary>
+    /// <summary>Lets the sound rise within some seconds and then fall to a thousandth within others.</summary>
     public Wave Struck(float rise, float fall) =>
         Shape(time => Math.Min(time / Math.Max(rise, 1e-5f), 1) * MathF.Exp(-6.9f * Math.Max(time - rise, 0) / fall));
 
-    /// <summary>Swells to its middle and dies away.</summary>
+    /// <summary>Lets the sound swell to its middle and die away.</summary>
     public Wave Swell(float middle, float sharpness = 2)
     {
         var end = Seconds;
         return Shape(time => MathF.Pow(time < middle ? time / middle : (end - time) / (end - middle), sharpness));
     }
 
-    /// <summary>Begins and ends in silence: anything else clicks.</summary>
+    /// <summary>Lets the sound begin and end in silence, since it clicks otherwise.</summary>
     public Wave Fade(float begin = 0.002f, float end = 0.01f)
     {
         var (last, risen) = (Seconds, Math.Min((int)(begin * Rate) + 2, samples.Length));
@@ -81,21 +81,21 @@ sealed partial class Wave(int length)
         float Volume(float time) => Math.Clamp(time / begin, 0, 1) * Math.Clamp((last - time) / end, 0, 1);
     }
 
-    /// <summary>Drops what comes before a second.</summary>
+    /// <summary>Drops the part before a second.</summary>
     public Wave From(float second)
     {
         samples = samples[(int)(second * Rate)..];
         return this;
     }
 
-    /// <summary>Drops what comes after a second.</summary>
+    /// <summary>Drops the part after a second.</summary>
     public Wave Until(float second)
     {
         Array.Resize(ref samples, (int)(second * Rate));
         return this;
     }
 
-    /// <summary>Drops the end as soon as nothing can be heard any more.</summary>
+    /// <summary>Drops the inaudible end.</summary>
     public Wave Trim(float silence = 0.0006f)
     {
         var end = samples.Length;
@@ -104,7 +104,7 @@ sealed partial class Wave(int length)
         return this;
     }
 
-    /// <summary>Whatever sounds on after the length of a round is heard in the next one, so that repeating it leaves no seam.</summary>
+    /// <summary>Mixes the part after the length of a round into its beginning, so that repeating it leaves no seam.</summary>
     public Wave Loop(float seconds)
     {
         var round = (int)(seconds * Rate);

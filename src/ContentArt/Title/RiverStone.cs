@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Title;
 
-/// <summary>A flat stone in the shallows below the falls, so that nobody has to stand on water.</summary>
+/// <summary>A flat stone in shallow water for the title's characters.</summary>
 static class RiverStone
 {
     static readonly Surface surface = new("River stone") { Texture = "z001/Rock.tile.png" };

@@ -41,7 +41,8 @@ sealed class OpenGround
         for (var square = 0; square < floors.Length; square++)
         {
             var (knot, floor) = (square + square / wide, floors[square]?.Object);
-            if (isClosed[square] || below[knot] != floor || below[knot + 1] != floor || below[knot + wide + 1] != floor || below[knot + wide + 2] != floor)
+            if (isClosed[square] || below[knot] != floor || below[knot + 1] != floor || below[knot + wide + 1] != floor
+                || below[knot + wide + 2] != floor)
                 floors[square] = null;
         }
 

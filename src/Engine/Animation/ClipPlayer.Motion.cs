@@ -44,7 +44,8 @@ public sealed partial class ClipPlayer
 
         if (PosesOnlyWhenSeen && lastSeen < Clock.Frame - 1) isPoseMissed = true;
         // A clip that fades in alone starts from the pose that is there: each step takes its part of what is left.
-        else if (!IsFar && !isSmall || !hasPosed || isPoseMissed || ((Clock.Frame ^ GetHashCode()) & 1) == 0)         // each frame half of the far ones
+        // each frame half of the far ones
+        else if (!IsFar && !isSmall || !hasPosed || isPoseMissed || ((Clock.Frame ^ GetHashCode()) & 1) == 0)
             Pose(before >= Whole || after >= Whole || isPoseMissed ? 1 : (after - before) / (1 - before));
 
         for (var i = 0; i < shown.Count; i++) shown[i].TellEvents();

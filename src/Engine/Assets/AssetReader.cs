@@ -36,7 +36,8 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
     static Texture ReadPicture(AssetFile file)
     {
         var (bundle, path) = (file.Bundle, file.Path);           // the picture must not hold on to the file's content
-        return new(file.Content, () => bundle.ContentOf(path)) { Name = file.ObjectName, Repeats = path.EndsWith(".tile.png", StringComparison.Ordinal) };
+        return new(file.Content, () => bundle.ContentOf(path)) { Name = file.ObjectName,
+            Repeats = path.EndsWith(".tile.png", StringComparison.Ordinal) };
     }
 
     static TextFile ReadText(AssetFile file)

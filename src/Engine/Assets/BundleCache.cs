@@ -16,7 +16,9 @@ public sealed class BundleCache
 
     internal BundleCache(DataFolder files) => (folder, lastCheck) = (files.PathOf("bundles"), files.PathOf("bundles.checked"));
 
-    /// <summary>Bundles that lie in a folder of this machine by their names. Those that are missing here need no download then, and hardly any room.</summary>
+    /// <summary>
+    /// Bundles that lie in a folder of this machine by their names. Those that are missing here need no download then, and hardly any room.
+    /// </summary>
     public void Offer(string folder, BundleManifest bundles) =>
         near = [.. bundles.Bundles.Select(bundle => (Path.Combine(folder, bundle.Name), bundle.Hash)).DistinctBy(static bundle => bundle.Hash)];
 

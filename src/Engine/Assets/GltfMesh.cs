@@ -43,7 +43,8 @@ sealed class GltfMesh
             if (part.Indexes is { } places && Greatest(new MemoryAccessor(content, places).AsIntegerArray()) >= part.Corners)
                 throw new InvalidDataException($"The mesh {source.Name} has corners that do not exist");
             if (values.TryGetValue(Bones, out var bones)
-                && new MemoryAccessor(content, bones).AsVector4Array().Any(four => Math.Max(Math.Max(four.X, four.Y), Math.Max(four.Z, four.W)) >= skin!.JointsCount))
+                && new MemoryAccessor(content, bones).AsVector4Array().Any(four => Math.Max(Math.Max(four.X, four.Y),
+                    Math.Max(four.Z, four.W)) >= skin!.JointsCount))
                 throw new InvalidDataException($"The mesh {source.Name} has bones that do not exist");
             parts.Add(part);
         }
@@ -51,7 +52,8 @@ sealed class GltfMesh
 
     static MemoryAccessInfo PlaceOf(Accessor accessor, int start)
     {
-        if (accessor.IsSparse || !accessor.TryGetBufferView(out var view)) throw new InvalidDataException("It has numbers that stand nowhere as a whole");
+        if (accessor.IsSparse || !accessor.TryGetBufferView(out var view))
+            throw new InvalidDataException("It has numbers that stand nowhere as a whole");
         return new("", view.Content.Offset + accessor.ByteOffset - start, accessor.Count, view.ByteStride, accessor.Format);
     }
 
@@ -85,7 +87,8 @@ sealed class GltfMesh
         var indexes = part.Triangles is null ? new MemoryAccessor(content, part.Indexes!.Value).AsIntegerArray() : default;
         var count = part.Triangles?.Length ?? indexes.Count / 3 * 3;
         for (var i = 0; i < count; i += 3)
-            (triangles[i], triangles[i + 1], triangles[i + 2]) = (CornerAt(i), CornerAt(i + 2), CornerAt(i + 1));       // mirrored, it turns the other way
+            // mirrored, it turns the other way
+            (triangles[i], triangles[i + 1], triangles[i + 2]) = (CornerAt(i), CornerAt(i + 2), CornerAt(i + 1));
         return count;
 
         int CornerAt(int place) => first + (part.Triangles?[place] ?? (int)indexes[place]);
@@ -98,7 +101,8 @@ sealed class GltfMesh
         Take(corners, Of(Normal)?.AsVector3Array(),
             static (ref MeshCorner corner, Vector3 normal) => corner.Normal = MeshCorner.PackNormal(GltfSource.Mirror(normal)));
         Take(corners, Of(TexCoord)?.AsVector2Array(), static (ref MeshCorner corner, Vector2 place) => corner.TexCoord = place);
-        Take(corners, Of(LightCoord)?.AsVector2Array(), static (ref MeshCorner corner, Vector2 place) => corner.LightCoord = MeshCorner.PackShares(place));
+        Take(corners, Of(LightCoord)?.AsVector2Array(),
+            static (ref MeshCorner corner, Vector2 place) => corner.LightCoord = MeshCorner.PackShares(place));
         Take(corners, Of(Color)?.AsColorArray(1),
             static (ref MeshCorner corner, Vector4 color) => corner.Color = new Color(color.X, color.Y, color.Z, color.W).Packed);
         if (Of(Bones)?.AsVector4Array() is not { } bones || Of(Weights)?.AsVector4Array() is not { } shares) return;

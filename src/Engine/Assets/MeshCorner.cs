@@ -21,7 +21,9 @@ public struct MeshCorner()
     /// <summary>Red, green, blue and opacity as bytes, red lowest.</summary>
     public uint Color = uint.MaxValue;
 
-    /// <summary>Up to four bones as bytes, the strongest lowest, and how much each counts: together 255, or 0 for a corner that follows none.</summary>
+    /// <summary>
+    /// Up to four bones as bytes, the strongest lowest, and how much each counts: together 255, or 0 for a corner that follows none.
+    /// </summary>
     public uint Bones, Weights;
 
     public readonly int BoneAt(int place) => (int)(Bones >> place * 8 & 255);

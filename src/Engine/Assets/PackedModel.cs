@@ -113,7 +113,8 @@ static class PackedModel
                 (string)accessor["type"]! switch { "VEC2" => 2, "VEC3" => 3, "VEC4" => 4, "MAT4" => 16, _ => 1 },
                 kind == shorts ? sizeof(ushort) : sizeof(int),
                 Scale: 0);
-            if (kind is not (shorts or integers or fractions) || numbers.Start + numbers.Length > model.Length || view["byteStride"] is { } stride && (int)stride != numbers.Components * numbers.Size) continue;
+            if (kind is not (shorts or integers or fractions) || numbers.Start + numbers.Length > model.Length
+                || view["byteStride"] is { } stride && (int)stride != numbers.Components * numbers.Size) continue;
             if (kind == fractions && (numbers = numbers with { Scale = ScaleOf(model.Slice(numbers.Start, numbers.Length)) }).Scale == 0) continue;
             found.Add(numbers);
         }

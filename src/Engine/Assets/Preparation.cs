@@ -53,7 +53,8 @@ public sealed class Preparation : IOperation
     {
         var lightMaps = template.GetBelow<Surroundings>()?.LightMaps ?? [];
         return [.. template.GetAllBelow<Renderer>()
-            .DistinctBy(static thing => (thing.GetType(), thing.Material, (thing as MeshRenderer)?.Mesh ?? (thing as SkinnedRenderer)?.Mesh, thing.LightMap))
+            .DistinctBy(static thing => (thing.GetType(), thing.Material, (thing as MeshRenderer)?.Mesh ?? (thing as SkinnedRenderer)?.Mesh,
+                thing.LightMap))
             .Select(thing => (thing, thing.LightMap >= 0 && thing.LightMap < lightMaps.Count ? lightMaps[thing.LightMap] : null))];
     }
 
@@ -70,7 +71,8 @@ public sealed class Preparation : IOperation
                 .Concat(template.GetAllBelow<Sprite>().Select(static sprite => sprite.Texture))
                 .Concat(template.GetAllBelow<Picture>().Select(static picture => picture.Image)).OfType<Texture>(),
             .. template.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh).OfType<Mesh>(),
-            .. template.GetAllBelow<SkinnedRenderer>().Select(static renderer => renderer.Mesh?.Simplest).OfType<Mesh>(),      // from near, finer ones follow
+            // from near, finer ones follow
+            .. template.GetAllBelow<SkinnedRenderer>().Select(static renderer => renderer.Mesh?.Simplest).OfType<Mesh>(),
         ];
     }
 }

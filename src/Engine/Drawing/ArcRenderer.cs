@@ -63,7 +63,10 @@ public sealed class ArcRenderer : QuadRenderer
     /// <summary>Metres by which a flat stroke is drawn nearer to the camera, so that humps of the ground do not swallow it.</summary>
     const float GroundClearance = 0.3f;
 
-    /// <summary>Metres from the eye within which nothing is seen of a stroke, and from which on all of it is: one that lies right before it would cover the view.</summary>
+    /// <summary>
+    /// Metres from the eye within which nothing is seen of a stroke, and from which on all of it is: one that lies right before it would
+    /// cover the view.
+    /// </summary>
     const float NearestSeen = 1, NearestClear = 3.4f;
 
     /// <summary>Seconds in which a fresh place gets its full strength.</summary>

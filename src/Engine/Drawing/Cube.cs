@@ -22,7 +22,8 @@ public static class Cube
             for (var corner = 0; corner < 4; corner++)
             {
                 var (x, y) = (corner is 1 or 2 ? 0.5f : -0.5f, corner is 2 or 3 ? 0.5f : -0.5f);
-                corners[side * 4 + corner] = new() { Position = turn.Rotate(new(x, y, 0.5f)), Normal = MeshCorner.PackNormal(turn.Rotate(Vector3.UnitZ)) };
+                corners[side * 4 + corner] = new() { Position = turn.Rotate(new(x, y, 0.5f)),
+                    Normal = MeshCorner.PackNormal(turn.Rotate(Vector3.UnitZ)) };
             }
             ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
             for (var i = 0; i < order.Length; i++) triangles[side * 6 + i] = side * 4 + order[i];

@@ -27,7 +27,9 @@ public sealed class Scenery
     /// <summary>Pictures and meshes that the window fetches, best before anything shows them.</summary>
     public HashSet<Asset> Expected { get; } = [];
 
-    /// <summary>Renderers of templates whose copies will be seen soon, and what light map lies on them: the window prepares for their kinds.</summary>
+    /// <summary>
+    /// Renderers of templates whose copies will be seen soon, and what light map lies on them: the window prepares for their kinds.
+    /// </summary>
     public List<(Renderer Thing, Texture? LightMap)> Rehearsed { get; } = [];
 
     /// <summary>Whether there is a window. Without one, nothing waits for pictures and meshes.</summary>

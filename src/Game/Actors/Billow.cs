@@ -11,7 +11,8 @@ public sealed class Billow : Component
     /// </summary>
     const float Stiffness = 46, Damping = 7;
 
-    const float Behind = 0.4f, Length = 1.1f;                            // metres from the body's middle to the hem, and from the shoulders down to it
+    // metres from the body's middle to the hem, and from the shoulders down to it
+    const float Behind = 0.4f, Length = 1.1f;
     const float Farthest = 0.75f, IntoBody = 0.02f;                      // metres that the hem may lag
     const float Jump = 3, Stillness = 0.004f, LongestStep = 1 / 30f;
 

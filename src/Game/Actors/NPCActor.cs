@@ -58,7 +58,8 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
         PLAY_MOTION(false);
         if (mAnim.Exists() && !IsBoard) LetGreet(mAnim.Object.GetOrAdd<Attention>());
-        if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;      // nobody does what his neighbour does
+        // nobody does what his neighbour does
+        if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;
         if (!IsRendererActive) ActivateRenderer(false);          // it was hidden before there was anything to see
     }
 

@@ -85,7 +85,8 @@ public sealed class PCCacheManager : Component
         if (!ci.Exists()) return;
         if (ci.GetEquipItemInfo(SkeletonPart)?.ItemObj is { IsDestroyed: false } skeleton)
         {
-            for (var part = 0; part < PCCacheInfo.EQUIP_ITEM_SIZE; part++) ci.GetEquipItemInfo(part)!.FxObj.SafeDestroy();      // they hang on its bones
+            // they hang on its bones
+            for (var part = 0; part < PCCacheInfo.EQUIP_ITEM_SIZE; part++) ci.GetEquipItemInfo(part)!.FxObj.SafeDestroy();
             skeleton.Get<WeaponEnhanceEffectPosition>()?.DestroyAllWeaponEfffect();
             foreach (var renderer in skeleton.GetAllBelow<Renderer>()) renderer.IsEnabled = true;
             VynObjectPool.DespawnObject(skeleton);              // before the model, or it would go with it

@@ -20,7 +20,9 @@ public abstract partial class WorldActor
 
     protected bool IsHalfOver => mTimeForMotion > 0.5f * mTotalMotionTimeLength;
 
-    /// <summary>Whether a blow lands now that does so at that frame of the motion. On a slow machine a single step leads across all the time for it.</summary>
+    /// <summary>
+    /// Whether a blow lands now that does so at that frame of the motion. On a slow machine a single step leads across all the time for it.
+    /// </summary>
     /// <param name="longer">How many frames later it still lands.</param>
     protected bool IsAt(int frame, int longer = 1)
     {

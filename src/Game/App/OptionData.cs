@@ -38,7 +38,8 @@ public sealed class OptionData
             using var stored = JsonDocument.Parse(text);
             return stored.RootElement.ValueKind == JsonValueKind.Object ? Read(stored.RootElement) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)      // the last: half a character
+        // the last: half a character
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Failure(e, "Reading the options");
             return e is IOException or UnauthorizedAccessException ? new() : null;      // what cannot be read now may still be whole

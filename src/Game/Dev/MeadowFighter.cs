@@ -58,7 +58,8 @@ public sealed class MeadowFighter : Component
 
         player = wardrobe.Dress(Object, number, tribe, gender, weapon);
         player.PosesOnlyWhenSeen = true;
-        foreach (var motion in (ReadOnlySpan<int>)[Stands, Runs, Thrown, Dies, Greets, Cheers, Sprints, ShortJumpStarts, ShortJumpRises, ShortJumpFalls, ShortJumpLands,
+        foreach (var motion in (ReadOnlySpan<int>)[Stands, Runs, Thrown, Dies, Greets, Cheers, Sprints, ShortJumpStarts, ShortJumpRises,
+            ShortJumpFalls, ShortJumpLands,
             Guard, ArmedRun, Draw, Sheathe, Attack, Attack + 1, Attack + 2, Block]) Learn(names[motion]);
         Learn(Walk);
         Learn(GetUp);

@@ -56,7 +56,10 @@ public sealed class Presses : Component
         return false;
     }
 
-    /// <summary>Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and metres away. A fourth number is the degrees that the lens of a portrait sees.</summary>
+    /// <summary>
+    /// Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and
+    /// metres away. A fourth number is the degrees that the lens of a portrait sees.
+    /// </summary>
     static bool Look(string word)
     {
         if (word.Split(' ') is not ["Look", var aside, var above, var away, .. var lens]
@@ -89,7 +92,10 @@ public sealed class Presses : Component
         way[^1].CopyTo(global.mAUTO_MOVE_DEST_COORD_INFO);
     }
 
-    /// <summary>Turns the view as a finger does, while whatever comes next goes on: "Turn 30 -5 4 2" by so many degrees aside and up, to so many metres, in so many seconds. The next turn waits for its end.</summary>
+    /// <summary>
+    /// Turns the view as a finger does, while whatever comes next goes on: "Turn 30 -5 4 2" by so many degrees aside and up, to so many
+    /// metres, in so many seconds. The next turn waits for its end.
+    /// </summary>
     bool Turn(string word)
     {
         if (word.Split(' ') is not ["Turn", var aside, var above, var away, var time]
@@ -129,7 +135,8 @@ public sealed class Presses : Component
         {
             if (Turn(word) || Run(word)) continue;
             yield return Wait.Seconds(Pause);
-            yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
+            // it would take the touch
+            yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);
             if (word.Split(' ') is ["Wait", var pause] && Number(pause) is { } rest)
             {
                 yield return Wait.Seconds(rest);

@@ -18,9 +18,11 @@ public sealed partial class S02_NETWORK_OBJECT
             TakeParty(player, change is PartyChange.Left or PartyChange.Banished ? null : party);
             if (!player.IsLocal) return;
         }
-        else if (change is PartyChange.RulesChanged or PartyChange.NewMember or PartyChange.MemberBanished) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
+        else if (change is PartyChange.RulesChanged or PartyChange.NewMember or PartyChange.MemberBanished)
+            S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
 
-        if (change == PartyChange.SeeksMembers) Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
+        if (change == PartyChange.SeeksMembers)
+            Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
         else if (PartyPanel is { } panel) Tell(() => Show(panel, change, party));
     }
 

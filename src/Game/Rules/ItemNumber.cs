@@ -3,7 +3,8 @@ namespace Vantor.Game;
 /// <summary>Things that are not like others of their kind. Rules know them by their numbers.</summary>
 public static class ItemNumber
 {
-    public const int DemonSeal = 1801, GreatDemonSeal = 1802, Egg = 2501, FirstStandard = 1533, StandardOfVagabonds = 1556, Catapult = 1536, Ram = 1537;
+    public const int DemonSeal = 1801, GreatDemonSeal = 1802, Egg = 2501, FirstStandard = 1533, StandardOfVagabonds = 1556, Catapult = 1536,
+        Ram = 1537;
 
     /// <summary>The number of the first banner that leads to a castle; the castles follow each other.</summary>
     public const int CastleBanner = 1528;

@@ -50,14 +50,20 @@ public static class Journey
         1 or 2 or 3 or 18 or OldDragonRoad or VagabondsTown => 0,
         41 => 15,
         >= 86 and <= 99 => zone - 85,
-        >= 165 and <= 172 => zone - 164,
+        >= FirstOfRavine and <= 172 => zone - FirstOfRavine + 1,
         _ => -1,
     };
+
+    /// <summary>Whether the keepers lead from one zone to another: into a tower, and from floor to floor of the same.</summary>
+    public static bool IsWithinTower(int from, int to) =>
+        from != to && FloorOf(to) > 0 && (FloorOf(from) == 0 || FloorOf(from) > 0 && from >= FirstOfRavine == to >= FirstOfRavine);
+
+    const int FirstOfRavine = 165;
 
     /// <summary>The silver for going to a floor. From the towns of the tribes it is twice as far.</summary>
     public static int PriceOfFloor(int from, int to)
     {
         var floors = Math.Abs(FloorOf(from) - FloorOf(to));
-        return floors * (to >= 165 ? 300_000 : 100_000) * (from is >= 1 and <= 3 ? 2 : 1);
+        return floors * (to >= FirstOfRavine ? 300_000 : 100_000) * (from is >= 1 and <= 3 ? 2 : 1);
     }
 }

@@ -24,13 +24,16 @@ public static partial class UtilitySetting
                 (22, 30) when IsMonsterStoneActive() => 6,
                 _ => -1,
             };
-        return (now.Hour, now.Minute) switch
-        {
-            ( >= 12 and < 20, _) => 1,
-            (22, >= 30) or (23, _) or (0, < 30) when IsMonsterStoneActive() && IsMonsterStoneOurs() => 2,
-            _ => -1,
-        };
+        return OpeningOfForest(now, IsMonsterStoneActive() && IsMonsterStoneOurs());
     }
+
+    /// <summary>1 for everybody, 2 for the people that holds the monster stone; -1 while it is closed.</summary>
+    public static int OpeningOfForest(DateTime now, bool isForHolder) => (now.Hour, now.Minute) switch
+    {
+        ( >= 12 and < 20, _) => 1,
+        (22, >= 30) or (23, _) or (0, < 30) when isForHolder => 2,
+        _ => -1,
+    };
 
     /// <summary>10 when everybody is warned that the forest closes, else -1.</summary>
     public static int CheckSoulAnimalDungeonKickOutCondition() =>

@@ -99,7 +99,8 @@ public sealed partial class InGameManager
 
     /// <summary>Whether the peoples fight in a zone at any time; in some not on the peaceful channel.</summary>
     static bool DoTribesFight(int zone) =>
-        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
+        zone is ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or ZoneNumber.VagabondsTown || CHECK_ZONE_165_TYPE(zone)
+            || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
         || Global.mCHANNEL_NUMBER != Peace && zone is >= 155 and <= 162 or >= 115 and <= 122 or >= 23 and <= 40;
 
     /// <summary>Whether somebody may be attacked in the countries of the peoples, where towns are a refuge, unless they were opened.</summary>

@@ -87,7 +87,8 @@ public sealed partial class InGameManager
             if (FindDoor(ForeignDoor) is { } back) SetPortal(back.data.mIndex, Open, true);
             return;
         }
-        var door = IsDragonField(zone) ? FindDoor(ForeignDoor) : IsMonsterStoneField(zone) || zone == ZoneNumber.VagabondsTown ? FindDoor(OwnDoor) : null;
+        var door = IsDragonField(zone) ? FindDoor(ForeignDoor) : IsMonsterStoneField(zone)
+            || zone == ZoneNumber.VagabondsTown ? FindDoor(OwnDoor) : null;
         if (door is null) return;
         if (battle == 1) SetPortal(door.data.mIndex, Closed, true);
         else if (battle == BattleRuns) SetPortal(door.data.mIndex, SelcectPortalColor(door.data.mIndex, door.remainGuardCount), true);

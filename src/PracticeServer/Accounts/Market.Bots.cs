@@ -101,7 +101,8 @@ sealed partial class Market
         {
             var materials = exchange.mMaterialInfo[..exchange.mReadMaterialCount];
             Share(Boxes.WorthOf(exchange.mResultItemIndex) * exchange.mResultAmount,
-                materials.SelectMany(static material => material.mMaterial_Duplicate_Index), materials.Sum(static material => material.mMaterialNeedAmount));
+                materials.SelectMany(static material => material.mMaterial_Duplicate_Index),
+                    materials.Sum(static material => material.mMaterialNeedAmount));
         }
         return shares;
 

@@ -36,7 +36,9 @@ sealed class CastlePart : Monster
     double restsAt;
 
     /// <summary>Whether nobody gets past the part. Who runs can still slip below a gate that is coming down.</summary>
-    public bool Bars => IsGate ? IsShut && Zone?.Clock >= restsAt : Life > 0;
+    public bool Bars => IsClosed && (!IsGate || Zone?.Clock >= restsAt);
+
+    public bool IsClosed => IsGate ? IsShut : Life > 0;
 
     /// <returns>Whether it moves: one that is broken does not.</returns>
     public bool Move(bool isOpen)

@@ -85,7 +85,22 @@ sealed partial class Storm
         return (ground.Below(CastlePlan.Cell + Aside(fallen), reach: 6) ?? CastlePlan.Cell, 0);
     }
 
-    (Vector3, float) OutsideWalls(Person fallen)
+    /// <summary>
+    /// Who was within before the gates were shut, or lost his line there, begins outside: nobody storms a castle from its hall. Where gates have
+    /// fallen he goes on.
+    /// </summary>
+    public Vector3 PlaceOf(Person one) =>
+        !IsAtWar || Defends(one) || WardOf(one.Place) == Ward.Prison || !IsCutOff(one.Place) ? one.Place
+            : (one.Life > 0 ? OutsideWalls(one) : WakingPlace(one)).Place;
+
+    /// <summary>Whether there is a rampart before a place in which nothing stands open.</summary>
+    bool IsCutOff(Vector3 place) =>
+        Array.Exists(ramparts, rampart => place.Z > rampart[0].Place.Z && Array.TrueForAll(rampart, static part => part.IsClosed));
+
+    /// <summary>Whether he sits in the prison.</summary>
+    public bool Imprisons(Person one) => IsAtWar && IsPrisonShut && WardOf(one.Place) == Ward.Prison;
+
+    (Vector3 Place, float Front) OutsideWalls(Person fallen)
     {
         var standard = Zone!.Objects.OfType<WarStandard>().FirstOrDefault(one => one.Life > 0 && one.Guild == fallen.Look.mGuildName);
         return standard is null ? Towns.ArrivalAtCastle(defends: false)

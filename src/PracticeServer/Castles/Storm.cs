@@ -85,7 +85,12 @@ sealed partial class Storm : Happening
     /// </summary>
     void Turn(int now)
     {
-        if (war is not (CastleWar.Gathering or CastleWar.Storm)) MoveAllGates(isOpen: !IsAtWar);
+        if (war is not (CastleWar.Gathering or CastleWar.Storm))
+        {
+            MoveAllGates(isOpen: !IsAtWar);
+            foreach (var player in Zone!.Players.ToList())
+                if (PlaceOf(player.Self) is var place && place != player.Self.Place) player.GoTo(place);
+        }
         (war, advised) = (now, -1);
         if (IsAtWar) Muster();
         else Dismiss();

@@ -96,6 +96,7 @@ sealed class Auction
 
     void Take(int bid, (string, bool) bidder)
     {
+        if (highest.IsPlayer) BidderNamed(highest.Name)?.HearNotice(VynStringTable.Get(10303));      // somebody has bid more
         (price, highest) = (bid, bidder);
         Tell(IsBid, timeLeft);
     }
@@ -104,7 +105,7 @@ sealed class Auction
     {
         (timeLeft, pause) = (0, Pause);
         const int isGone = 3;
-        var winner = highest.IsPlayer ? bidders().FirstOrDefault(player => player.Self.Name == highest.Name) : null;
+        var winner = highest.IsPlayer ? BidderNamed(highest.Name) : null;
         var obstacle = !highest.IsPlayer ? 0 : winner is null ? isGone : ObstacleFor(winner, price);
         if (obstacle != 0)
         {
@@ -118,6 +119,8 @@ sealed class Auction
         things.Dequeue();
         unable.Clear();
     }
+
+    Player? BidderNamed(string name) => bidders().FirstOrDefault(player => player.Self.Name == name);
 
     /// <returns>Why he cannot have the thing for that: 1 too little gold, 2 no room; 0 when he can.</returns>
     int ObstacleFor(Player player, int gold) => player.Info.mGoldMoney < gold ? 1 : Items.HasRoomFor(ref player.Info, [things.Peek()]) ? 0 : 2;

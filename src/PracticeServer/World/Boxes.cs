@@ -113,7 +113,8 @@ static class Boxes
 
     static ITEM_FACTOR Find(int grade, int level, int tribe, double limit, Random chance)
     {
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces) return Items.New(chance.GetItems(pieces, 1)[0].Item);
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, limit) is { Length: > 0 } pieces)
+            return Items.New(chance.GetItems(pieces, 1)[0].Item);
         var (item, count) = chance.GetItems(Useful(grade, limit), 1)[0];
         return Items.New(item, count);
     }

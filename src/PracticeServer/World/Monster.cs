@@ -95,22 +95,11 @@ partial class Monster : WorldObject
         }
     }
 
-    /// <summary>Somebody's blows in a fight: what they did, and whether they can have come so fast.</summary>
+    /// <summary>Somebody's blows in a fight.</summary>
     struct Wounds
     {
-        const double Tempo = 0.2;                    // seconds for each blow, on the average
-        const int Flurry = 6;                        // as many as can come at once
-
-        double busyUntil;
-
+        public Pace Pace;
         public int Damage;
-
-        public bool Admits(double now)
-        {
-            if (busyUntil > now + Tempo * Flurry) return false;
-            busyUntil = Math.Max(busyUntil, now) + Tempo;
-            return true;
-        }
     }
 
     /// <summary>Takes a blow of somebody.</summary>
@@ -119,7 +108,7 @@ partial class Monster : WorldObject
     public void Suffer(Person by, int action, float art = 1, int element = 0)
     {
         ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by.Name, out _);
-        if (Life <= 0 || !wound.Admits(Zone!.Clock) || !CanBeStruckBy(by)) return;
+        if (Life <= 0 || !wound.Pace.Admits(Zone!.Clock) || !CanBeStruckBy(by)) return;
         var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);
         wound.Damage += damage;

@@ -5,7 +5,8 @@ sealed partial class Player
 {
     public void Handle(in AuctionRequest request)
     {
-        if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction is { } auction) Tell(new AuctionAnswer { Result = auction.Bid(this, request.Gold) });
+        if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction is { } auction)
+            Tell(new AuctionAnswer { Result = auction.Bid(this, request.Gold) });
     }
 
     /// <summary>Pays for a thing and puts it into the bag in one step.</summary>

@@ -29,6 +29,7 @@ sealed partial class Player
     {
         if ((sinceBonuses += seconds) < 1) return;
         sinceBonuses -= 1;
+        if (Info.mCastleCostumeState != 0 && !IsOfCastle) WearCastleCostume(0);      // he has left his guild, or it its castle
         for (var bonus = 0; bonus < Bonuses; bonus++)
             if (SecondsOf(bonus) > 0 && --SecondsOf(bonus) % Minute == 0) TellBonus(bonus);
     }

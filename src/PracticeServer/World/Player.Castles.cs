@@ -85,7 +85,8 @@ sealed partial class Player
         if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
-        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == PersonNumber.HiresGateGuards + duty)
+        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person
+            && hirer.Number == PersonNumber.HiresGateGuards + duty)
             && storm.CanHire(Self, duty)
             ? () => storm.Hire(duty) : null;
     }

@@ -23,6 +23,7 @@ sealed partial class Player
         var question = Self.Meeting as Question;
         if (request.Sort == wish.Sort)
         {
+            if (IsOutOfBreath()) return;
             var result = wish.Ask(Self, Zone.Find(ObjectSort.Player, request.ObjectIndex, request.UniqueNumber) as Person);
             if (result != Wish.Possible) Tell(new CommunityAnswer { Sort = wish.Sort, Result = result });
         }

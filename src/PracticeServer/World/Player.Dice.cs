@@ -3,8 +3,12 @@ namespace Vantor.PracticeServer;
 /// <summary>Dice decide who goes first, or who pays.</summary>
 sealed partial class Player
 {
-    public void Handle(in MiniGameDiceRequest _) => Zone.Tell(Self, new MiniGameDiceMessage
+    public void Handle(in MiniGameDiceRequest _)
     {
-        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Die1 = Chance.Next(6), Die2 = Chance.Next(6),
-    });
+        if (IsOutOfBreath()) return;
+        Zone.Tell(Self, new MiniGameDiceMessage
+        {
+            ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Die1 = Chance.Next(6), Die2 = Chance.Next(6),
+        });
+    }
 }

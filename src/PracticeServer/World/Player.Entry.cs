@@ -27,7 +27,7 @@ sealed partial class Player
         JoinGuildAgain();
 
         var zone = Server.Zone(known.Channel, avatar.Zone);
-        Self.Place = Raid.PlaceIn(zone, Self.Place);
+        Self.Place = zone.Storm?.PlaceOf(Self) ?? Raid.PlaceIn(zone, Self.Place);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
         zone.Enter(this);
         CountRaid(zone);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Vantor.Game.ActionKind;
 
 namespace Vantor.PracticeServer;
@@ -5,7 +6,6 @@ namespace Vantor.PracticeServer;
 /// <summary>Blows that the character deals and takes. The client sees them land; what they do is decided here.</summary>
 sealed partial class Player
 {
-
     public void Handle(in HitRequest hit)
     {
         const int dealt = 1;
@@ -21,7 +21,7 @@ sealed partial class Player
         if (IsPossible(hit.Position))
         {
             if (!Reaches(hit.Position)) return;
-            Self.Place = hit.Position;
+            GoOnTo(hit.Position);
         }
         if (other is DroppedItem thing && hit.HitAction == ActionKind.Reaches) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt)
@@ -94,26 +94,31 @@ sealed partial class Player
 
     /// <summary>
     /// Whether the character may fight somebody. In a duel there is nobody but the rival. Else outlaws fight whom they like, and everybody may fight
-    /// them; strangers and enemies of the guild fight each other, and nobody does in a town.
+    /// them; strangers and enemies of the guild fight each other. Nobody does in a town, on the peaceful channel or in a valley for which he paid,
+    /// and in battles outlaws spare their own people.
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
         : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other) && Storm.AreEnemies(other, Self)
-        : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || IsOutlaw(other)
+        : !IsPeaceful && Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 && !IsInBattle || IsOutlaw(other)
             || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
+
+    bool IsPeaceful => Zone.Channel == PeacefulChannel || InGameManager.CHECK_PREMIUM_DUNGEON_ZONE(Zone.Number);
+
+    bool IsInBattle => LevelBattle.In(Zone.Number) >= 0
+        || Zone.Number == ZoneNumber.DragonBattleZone && Server.World.mTribeOccupationBattleState == GameServer.Begun;
 
     void Strike(Person other, in HitRequest hit)
     {
-        if (ArtOf(hit.HitSkill) is not var (art, element) || Zone.Clock < nextDuelBlow) return;
-        nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
+        if (ArtOf(hit.HitSkill) is not var (art, element)) return;
+        if (!CollectionsMarshal.GetValueRefOrAddDefault(paces, other, out _).Admits(Zone.Clock)) return;
         var (isInnocent, (result, damage)) = (IsInnocent(other), Self.Might.Strike(other.Might, Chance, art, element));
         other.Suffer(Self, hit.HitAction, result, damage);
         if (isInnocent) Anger(hasKilled: other.Life <= 0);
         if (other.Life <= 0) CountVictory(other);
     }
 
-    const double SecondsBetweenDuelBlows = 0.1;
-
-    double nextDuelBlow;
+    /// <summary>How fast his blows against each person come. One may meet several at once.</summary>
+    readonly Dictionary<Person, Pace> paces = [];
 
     const double SecondsToCalmDown = 30;
 
@@ -126,7 +131,8 @@ sealed partial class Player
     public void Handle(in AnimalPickItemRequest request)
     {
         const float errand = 20;
-        if (Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
+        if (Self.Life > 0 && Info.mAnimalSummonState != 0
+            && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
             PickUp(thing, errand);
     }
 

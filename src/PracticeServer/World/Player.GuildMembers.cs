@@ -206,7 +206,7 @@ sealed partial class Player
     public void Handle(in GuildSummonAnswerRequest request)
     {
         var zone = request.Zone % ZonesOfChannel;
-        if (request.Zone != summonedTo || Self.Life <= 0 || !MayGuildBeCalledTo(zone)) return;
+        if (request.Zone != summonedTo || !IsFree || !MayGuildBeCalledTo(zone)) return;
         summonedTo = 0;
         Go(new(zone));
     }

@@ -7,7 +7,7 @@ sealed partial class Player
 
     /// <summary>The player's guild and the one he means, if he may act for his own.</summary>
     (Guild Own, Guild Other)? Pair(string other, int deed) =>
-        Guild is { } guild && guild.MayDo(Self.Name, deed) && Server.Guilds.Find(other) is { } found ? (guild, found) : null;
+        Guild is { } guild && guild.MayDo(Self.Name, deed) && Server.Guilds.Find(other) is { } found && !IsOutOfBreath() ? (guild, found) : null;
 
     void TellBoth(Guild one, int change, Guild other, int changeForOther)
     {
@@ -94,7 +94,7 @@ sealed partial class Player
     }
 
     (Guild Own, Guild Other)? MasterPair(string other) =>
-        Guild is { } guild && IsMasterOf(guild) && Server.Guilds.Find(other) is { } found ? (guild, found) : null;
+        Guild is { } guild && IsMasterOf(guild) && Server.Guilds.Find(other) is { } found && !IsOutOfBreath() ? (guild, found) : null;
 
     void TellOfAlliance(Guild own, Guild other) => TellBoth(own, GuildChange.AllianceChanged, other, GuildChange.AllianceChanged);
 

@@ -62,6 +62,7 @@ sealed partial class Player
     public void Handle(in GuildPermitRequest request)
     {
         if (!MayJoinGuild(DaysToApply) || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
+        if (IsOutOfBreath()) return;
         if (guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
         Server.TellMembers(guild, GuildChange.NewApplicant);
@@ -71,7 +72,7 @@ sealed partial class Player
 
     public void Handle(in GuildPermitCancelRequest _)
     {
-        if (Info.mGuildNameForPermit == "") return;
+        if (Info.mGuildNameForPermit == "" || IsOutOfBreath()) return;
         var guild = Server.Guilds.Find(Info.mGuildNameForPermit);                    // it may have ended
         guild?.ForgetApplicant(Self.Name);
         if (guild is not null) Server.TellMembers(guild, GuildChange.ApplicantGone);

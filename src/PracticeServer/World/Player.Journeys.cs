@@ -17,7 +17,7 @@ sealed partial class Player
 
     public void Handle(in ZoneMoveRequest request)
     {
-        if (Self.Life <= 0) return;
+        if (!IsFree) return;
         if (request.Slot == ZoneMove.ToChannel)
         {
             ChangeChannel(request.Zone);
@@ -26,8 +26,12 @@ sealed partial class Player
         if (Plan(request.Slot, request.Zone, request.NpcCommand) is { } journey) Go(journey);
     }
 
+    /// <summary>Whether the character can go away. Neither the dead can, nor whom a boss holds fast, nor prisoners.</summary>
+    bool IsFree => Self is { Life: > 0, IsHeld: false } && Zone.Storm?.Imprisons(Self) != true;
+
     void Go(in Passage journey)
     {
+        if (journey.Zone == ZoneNumber.ForestOfAnimals && !Server.IsForestOpenTo(Info.mTribe[0])) return;
         if (!Tables.mZONE_INFO.Has(journey.Zone)) return;
         if (journey.Zone != Home && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
@@ -52,14 +56,14 @@ sealed partial class Player
         switch (move)
         {
             case ZoneMove.ThroughPortal when command == Tower || goal == 86:                 // whoever is asked at the gate of the tower pays as well
-                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
-                    ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
+                return Journey.IsWithinTower(here, goal) ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
             case ZoneMove.OutOfForest when goal == Home:                     // when it closes, wherever he is
             case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest when IsBeforeDoorTo(goal):
                 return GoThrough(Door(here, goal));
             case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
-            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+            case ZoneMove.OverMap or ZoneMove.ByItself when goal != here
+                && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
                 && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
@@ -92,7 +96,8 @@ sealed partial class Player
         if (passage is { } way && way.Zone == goal) Go(way with { Arrival = way.Arrival ?? arrival });
     }
 
-    static PORTAL_DATA DoorOfRaid(int raid) => Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
+    static PORTAL_DATA DoorOfRaid(int raid) =>
+        Tables.mPORTAL_INFO.Values.SelectMany(static doors => doors).FirstOrDefault(door => door.mToZoneIndex == raid);
 
     /// <summary>The way through a portal. That to a raid takes a ticket, and is open only while the raid is.</summary>
     Passage? GoThrough(in PORTAL_DATA door)

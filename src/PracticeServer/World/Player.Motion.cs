@@ -15,19 +15,34 @@ sealed partial class Player
 
     void GainReach(float seconds) => reach = Math.Min(LongestLeap, reach + Speed * seconds);
 
-    float sinceGround, inAir;
+    float sinceGround, offGround;
+    bool isKeptOnGround;
 
-    /// <summary>Brings the character down. Nobody hangs in the air, out of the reach of blades. Leaps are over much sooner.</summary>
+    /// <summary>
+    /// Brings the character to the ground. Nobody hangs in the air or hides below the ground, out of the reach of blades. Leaps are over much
+    /// sooner. Who does it all the same is on his feet from then on, whatever his client reports.
+    /// </summary>
     void ComeDown(float seconds)
     {
         const float high = 3, longEnough = 5;
         if ((sinceGround += seconds) < 1 || IsGameMaster) return;
-        inAir = Zone.Ground?.Footing(Self.Place) is { } ground && Self.Place.Y - ground.Y > high ? inAir + sinceGround : 0;
+        var isOff = FeetAt(Self.Place) is { } feet && MathF.Abs(Self.Place.Y - feet.Y) > high;
+        offGround = isOff ? offGround + sinceGround : Math.Max(0, offGround - sinceGround / 2);
         sinceGround = 0;
-        if (inAir < longEnough) return;
-        Self.Place = Zone.Ground!.Footing(Self.Place)!.Value;
+        if (!isOff || offGround < longEnough) return;
+        isKeptOnGround = true;
+        GoOnTo(Self.Place);
         ShowPlace();
     }
+
+    /// <summary>The ground below a place; above it for what lies deeper than all ground.</summary>
+    Vector3? FeetAt(Vector3 place)
+    {
+        const float deepest = 60;
+        return Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place, deepest) : null;
+    }
+
+    void GoOnTo(Vector3 place) => Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
 
     /// <summary>Begins an action. The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
@@ -45,6 +60,7 @@ sealed partial class Player
         {
             hasWorked = false;
             Self.Act(request.Action);
+            GoOnTo(place);
             Spend(mana);
             if (mana > 0) paidBlows[request.Action.mSkillIndex] = PlayerActor.MostHitAround;
         }
@@ -65,7 +81,7 @@ sealed partial class Player
         var hasWalked = action.mIndex is >= Runs and < Draws;
         var isMaster = action.mIndex == CallsParty && request.Action == PartyStance;      // his party sees by the skill where to stand
         (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, isMaster ? action.mSkillIndex : 0);
-        Self.Place = request.Position;
+        GoOnTo(request.Position);
         Zone.Tell(Self, Self.ActionMessage, except: this);
         if (hasWalked && UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();          // a few steps are no report
     }
@@ -73,7 +89,7 @@ sealed partial class Player
     public void Handle(in PositionRequest request)
     {
         if (Self.Life <= 0 || Self.IsHeld || !IsPossible(request.Position) || !Reaches(request.Position)) return;
-        Self.Place = request.Position;
+        GoOnTo(request.Position);
         ListenOnTheWay();
         if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }

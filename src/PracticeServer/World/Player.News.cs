@@ -28,6 +28,7 @@ sealed partial class Player
     public void Handle(in NewsRequest request)
     {
         const int improved = 1, isFound = 2, isGained = 3;
+        if (IsOutOfBreath()) return;
         var (item, improve, melt) = (request.Item, request.Improve, request.Melt);
         var subject = Items.New(item) with { mImprove = improve, mMelt = melt, mExperience = request.Experience };
         var isTrue = request.Sort switch

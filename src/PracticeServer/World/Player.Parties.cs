@@ -119,7 +119,7 @@ sealed partial class Player
     {
         if (!isCalledToLeader) return;
         isCalledToLeader = false;
-        if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || Self.Life <= 0) return;
+        if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || !IsFree) return;
         if (there == Zone)
         {
             if (IsBarred(leader.Place)) return;

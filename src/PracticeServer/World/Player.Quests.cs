@@ -84,6 +84,7 @@ sealed partial class Player
         CountForStory(monster);
         CountForMission(monster);
         CountForWay(monster);
+        if (Guild is not null) AddContribution(1);
     }
 
     /// <summary>Counts a fallen monster for the story. The client wants the exact number, so nothing is counted beyond it.</summary>

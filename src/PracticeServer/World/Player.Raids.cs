@@ -6,7 +6,8 @@ sealed partial class Player
     static (int Tribe, int Channel, int Step)? RaidIn(int zone, int channel) => zone switch
     {
         ZoneNumber.HighRaid => (0, 0, 2),
-        _ when UtilitySetting.IsTribeRaidZone(zone) && zone - ZoneNumber.FirstRaid is var raid => (raid % 3, Math.Min(channel, Channels - 1) - 1, raid / 3),
+        _ when UtilitySetting.IsTribeRaidZone(zone) && zone - ZoneNumber.FirstRaid is var raid =>
+            (raid % 3, Math.Min(channel, Channels - 1) - 1, raid / 3),
         _ => null,
     };
 

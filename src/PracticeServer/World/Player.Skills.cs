@@ -66,7 +66,8 @@ sealed partial class Player
             PartySkill when IsInFormation => [action.mSkillIndex],
             RaisesDamage or RaisesDamageMounted => [Tables.GetDamageSkillIndex(tribe)],
             Protects or ProtectsMounted => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
-            >= StrengthensWeapon and < FirstAttackSkill or >= StrengthensWeaponMounted and < TeleportsMounted => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
+            >= StrengthensWeapon and < FirstAttackSkill or >= StrengthensWeaponMounted and < TeleportsMounted =>
+                [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
             _ => [],
         };
     }

@@ -210,14 +210,16 @@ sealed partial class Player
         };
     }
 
-    /// <summary>Teaches the animal at the character's side, which learns from every fight if it is fed.</summary>
+    /// <summary>Teaches the animal at the character's side, which learns from every fight if it is fed, and grows hungry by it.</summary>
     void TeachAnimal(int experience)
     {
+        const int hunger = 50;
         ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
         if (animal.mIndex == 0 || animal.mImproveSafeDate <= 0) return;
         var times = 1 + (Info.mAnimalDoubleTime_1 > 0 ? 0.5f : 0) + (Info.mAnimalDoubleTime_2 > 0 ? 1.5f : 0)
             + (Info.mAnimalDoubleTime_3 > 0 ? 2 : 0);
         GrowAnimal(ref animal, (int)(experience * times), Tables.GetMaxTotalAnimalExperience(animal.mIndex));
+        animal.mImproveSafeDate = Math.Max(0, animal.mImproveSafeDate - hunger);
         TellAnimal();
         if (Info.mAnimalSummonState == 0) Mature();                          // else the client sends it away first, as soon as it hears
     }

@@ -12,8 +12,30 @@ sealed partial class Player
     void Say(int type, string line, string target)
     {
         if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
+        else if (type == ChatType.WhisperRefused && breath < LongestBreath / 2 || IsOutOfBreath()) return;      // others cannot take all of it
         else if (type == ChatType.Whisper && !Hearers(type, target).Any()) SmallTalk.Whisper(target);
         else if (line != "" || type == ChatType.WhisperRefused) Spread(type, Self.Name, line, target);
+    }
+
+    const float LongestBreath = 10, BreathInSecond = 2;
+
+    float breath = LongestBreath;
+
+    void GainBreath(float seconds) => breath = Math.Min(LongestBreath, breath + BreathInSecond * seconds);
+
+    /// <summary>
+    /// Takes breath for something that others hear. Nobody fills their lines with what he says, or with what a whole guild or the world hears of
+    /// him. What comes too fast for that waits, and with it all that he asks for afterwards.
+    /// </summary>
+    bool IsOutOfBreath()
+    {
+        if (breath < 1)
+        {
+            Postpone();
+            return true;
+        }
+        breath--;
+        return false;
     }
 
     /// <summary>Tells something to everybody on a channel of the player.</summary>

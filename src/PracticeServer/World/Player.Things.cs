@@ -44,13 +44,14 @@ sealed partial class Player
     /// <returns>What the thing will do; null when it does nothing, or nothing now.</returns>
     Action? WorkOf(int item)
     {
+        if (Info.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(item)) return null;
         var kind = (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item);
         if (Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item) != 0) return Drink(item) ? TellHealth : null;
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir)
-            return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
-        if (returns.Contains(item)) return GoHome;
-        if (IsCastleBanner(item)) return WorkOfBanner(CastleList.FirstZone + item - CastleBanner);
+            return IsNext(item, Elixirs(item)) ? () => TakeElixir(item) : null;
+        if (returns.Contains(item)) return IsFree ? GoHome : null;
+        if (IsCastleBanner(item)) return !IsFree ? null : WorkOfBanner(CastleList.FirstZone + item - CastleBanner);
         if (item is DemonSeal or GreatDemonSeal)
             return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
         if (item == VagabondsWrit) return WorkOfWrit();
@@ -65,7 +66,14 @@ sealed partial class Player
     bool IsBox(int slot) => IsInBag(slot) && IsBox((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(Info.mInventoryInfo[slot].mIndex));
 
     // Numbers of the elixirs, which come in rows of four: life, mana, wisdom, strength.
-    const int FirstElixir = 506, LastElixir = 521;
+    const int FirstElixir = 506, FirstGreatElixir = 514, LastElixir = 521;
+
+    /// <summary>The great ones work for those who have taken all of the others, and as often.</summary>
+    static bool IsNext(int elixir, int taken)
+    {
+        const int most = UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE;
+        return elixir < FirstGreatElixir ? taken < most : taken is >= most and < 2 * most;
+    }
 
     ref int Elixirs(int item)
     {

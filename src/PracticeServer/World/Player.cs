@@ -42,9 +42,11 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     public void Step(float seconds)
     {
         GainReach(seconds);
+        GainBreath(seconds);
         ComeDown(seconds);
         WaitToCall(seconds);
         SpendRetreat(seconds);
+        if (!IsInZone) return;                       // his time there is over
         RenewMission();
         SmallTalk.Step(seconds);
         RunDown(seconds);

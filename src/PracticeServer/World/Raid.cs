@@ -169,7 +169,8 @@ sealed class Raid(ZoneGround ground) : Happening
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
         if (isLast) (idlers, untilFarewell) = ([.. idlers.Union(Zone.Players.Except(Fighters).Select(static player => player.Self.Name))], Farewell);
         if (!IsHigh)
-            foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));          // he goes home; of the high raid his client says so
+            // he goes home; of the high raid his client says so
+            foreach (var idler in Idlers.ToList()) idler.HearNotice(VynStringTable.Get(12067));
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }

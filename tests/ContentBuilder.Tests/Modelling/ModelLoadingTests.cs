@@ -102,7 +102,8 @@ public sealed class ModelLoadingTests : IDisposable
         }
         Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
 
-        static IEnumerable<MeshShape> ShapesOf(SceneObject model) => model.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh!.Shape);
+        static IEnumerable<MeshShape> ShapesOf(SceneObject model) =>
+            model.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh!.Shape);
     }
 
     [Fact]

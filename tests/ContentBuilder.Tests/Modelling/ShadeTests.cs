@@ -20,7 +20,8 @@ public class ShadeTests
     [Fact]
     public void Twins_share_their_shade_but_not_their_dyes()
     {
-        var form = new Form(Cloth(Color.White), static cloth => cloth.Paint(static corner => corner.Color * (corner.Position.X > 0 ? new(0.5f, 0.5f, 0.5f) : Color.White)).Simplify());
+        var form = new Form(Cloth(Color.White), static cloth => cloth.Paint(static corner => corner.Color * (corner.Position.X > 0
+            ? new(0.5f, 0.5f, 0.5f) : Color.White)).Simplify());
         var twin = form.Dyed(Cloth(new(0.8f, 0.4f, 0)))!;
 
         foreach (var look in new[] { twin, twin.Simpler! })

@@ -48,7 +48,8 @@ public sealed class CameraTests : IDisposable
         world.Rise = 14;
         var ball = new SceneObject("ball").Add<MeshRenderer>();
         ball.Mesh = new(MeshShape.Empty) { Bounds = new(new(-0.01f), new(0.01f)) };
-        foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (2, false), (-0.7f, false) })           // at 2 m it reaches from -0.573 m to 1.931 m
+        // at 2 m it reaches from -0.573 m to 1.931 m
+        foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (2, false), (-0.7f, false) })
         {
             var point = world.Object.Position + world.Object.Forward * 2 + world.Object.Up * up;
             ball.Object.Position = point;

@@ -59,7 +59,8 @@ public sealed class LayoutTests : TestHost
         Assert.Equal("Mail", screen.Title!.Text);
         Assert.Equal(["Row0", "Row1"], screen.Row.Select(row => row!.Object.Name));
         Assert.Equal("Hello", screen.Row[0]!.Title!.Text);            // the nearest screen or row gets it
-        Assert.Equal((new Vector3(10, 20, 0), new Vector3(2), 8, false), (screen.Search!.LocalPosition, screen.Search.LocalScale, screen.Search.Layer, screen.Search.IsActive));
+        Assert.Equal((new Vector3(10, 20, 0), new Vector3(2), 8, false),
+            (screen.Search!.LocalPosition, screen.Search.LocalScale, screen.Search.Layer, screen.Search.IsActive));
         Assert.Equal([new(1, 2), new(3, 4)], screen.Places);
         Assert.Equal((Sorting.Newest, 2.5f), (screen.Sorting, screen.Rows.Gap));
         Assert.All([screen.Title.Object, screen.Row[1]!.Object, screen.Search, screen.Rows.Pattern!], part => Assert.Equal(screen.Object, part.Root));

@@ -113,7 +113,8 @@ public sealed class StorageTests : IDisposable
         Secrets.Set("token", "open sesame");
         Preferences.Set("slot", 3);
         Preferences.Save();
-        var files = new[] { "protected.json", "preferences.json" }.Select(static name => new FileStream(Files.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.None)).ToList();
+        var files = new[] { "protected.json", "preferences.json" }.Select(static name => new FileStream(Files.PathOf(name), FileMode.Open,
+            FileAccess.Read, FileShare.None)).ToList();
         using (var next = Restart())
         {
             Preferences.Set("slot", 4);

@@ -11,7 +11,8 @@ public sealed class TestMonsters : IDisposable
 
     public TestMonsters()
     {
-        int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564, .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
+        int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564,
+            .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
         Pack("001", plain, longer);
         Pack("003", [.. plain, 8, 10], []);
         Pack("002", [.. plain, 9], []);
@@ -48,7 +49,8 @@ public sealed class TestMonsters : IDisposable
     /// <summary>A monster that has just been told to do something.</summary>
     /// <param name="goal">Where the action leads.</param>
     /// <param name="skill">The skill's form, or how fast a slide slows down.</param>
-    public EnemyActor Show(int monster, int action, Vector3? at = null, Vector3? goal = null, float speed = 0, int skill = 0, int slot = 0, PlayerActor? target = null)
+    public EnemyActor Show(int monster, int action, Vector3? at = null, Vector3? goal = null, float speed = 0, int skill = 0, int slot = 0,
+        PlayerActor? target = null)
     {
         var actor = World.Enemys[slot] ??= New();
         if (actor.mValidState) actor.Off();
@@ -80,7 +82,8 @@ public sealed class TestMonsters : IDisposable
         (told.mIndex, told.mSpeed, told.mSkillIndex) = (action, speed, skill);
         (goal ?? actor.GetCoord1()).CopyTo(told.mCoord_2);
         if (target is not null)
-            (told.mTargetObjectSort, told.mTargetObjectServerIndex, told.mTargetObjectUniqueNumber) = (ObjectSort.Player, target.ObjectIndex, target.UniqueNumber);
+            (told.mTargetObjectSort, told.mTargetObjectServerIndex, told.mTargetObjectUniqueNumber) = (ObjectSort.Player, target.ObjectIndex,
+                target.UniqueNumber);
         actor.R_G_ACTION_INFO_OK(told);
     }
 

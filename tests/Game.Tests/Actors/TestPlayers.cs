@@ -50,7 +50,9 @@ public sealed class TestPlayers : IDisposable
         return player;
     }
 
-    /// <summary>What the server is told: "8:2" says that the character goes on to action 2, "7:11" asks for action 11, "5:2" for another zone.</summary>
+    /// <summary>
+    /// What the server is told: "8:2" says that the character goes on to action 2, "7:11" asks for action 11, "5:2" for another zone.
+    /// </summary>
     public List<string> Sent()
     {
         var sent = new List<string>();
@@ -58,7 +60,8 @@ public sealed class TestPlayers : IDisposable
         {
             var request = BinaryPrimitives.ReadInt32LittleEndian(bytes);
             sent.Add(request is 5 or 7 or EndOfAction ? $"{request}:{BinaryPrimitives.ReadInt32LittleEndian(bytes[4..])}" : $"{request}");
-            bytes = bytes[(request switch { 5 => 16, 7 => 56, EndOfAction => 24, 9 => 16, 10 => 40, 106 => 4, _ => throw new InvalidDataException($"{request}") })..];
+            bytes = bytes[(request switch { 5 => 16, 7 => 56, EndOfAction => 24, 9 => 16, 10 => 40, 106 => 4,
+                _ => throw new InvalidDataException($"{request}") })..];
         }
         return sent;
     }

@@ -67,13 +67,15 @@ public sealed class PurchaseTests : IDisposable
         Restart("Somebody");                                         // before the answer came
         Assert.False(Global.HasPurchaseToSend);
         Restart("Baram");
-        Assert.Equal((true, 400, "goldmoney_400", Token), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
+        Assert.Equal((true, 400, "goldmoney_400", Token),
+            (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
 
         Global.PurchaseSent();
         Global.PurchaseAnswered(isReceived: true);
         Restart("Baram");
         Assert.Equal((false, -1), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE));
-        Assert.DoesNotContain(Directory.EnumerateFiles(host.DataFolder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains(Token));
+        Assert.DoesNotContain(Directory.EnumerateFiles(host.DataFolder, "*", SearchOption.AllDirectories),
+            file => File.ReadAllText(file).Contains(Token));
     }
 
     [Fact]
@@ -87,7 +89,8 @@ public sealed class PurchaseTests : IDisposable
         phone.Sell("goldmoney_100", Receipt("third"));
         Enter("Baram");
         Global.PurchaseAnswered(isReceived: true);
-        Assert.Equal((true, 0, "daygold", "second"), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
+        Assert.Equal((true, 0, "daygold", "second"),
+            (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
         Global.PurchaseSent();
         Global.PurchaseAnswered(isReceived: true);
         Assert.False(Global.HasPurchaseToSend);
@@ -155,6 +158,7 @@ public sealed class PurchaseTests : IDisposable
     public void Events_have_the_names_that_the_makers_look_for()
     {
         for (var type = 0; type <= 5; type++) Global.SetFirebaseLogEvent(type, "X");
-        Assert.Equal(["FIRST_CONNENCT|X|1", "X|LEVEL_ACHIEVE_COMPLETE |1", "X|FIRST_IAP_PURCHASING|1", "X|RE_VISIT|1", "X|IAP_PURCHASING|1"], phone.Events);
+        Assert.Equal(["FIRST_CONNENCT|X|1", "X|LEVEL_ACHIEVE_COMPLETE |1", "X|FIRST_IAP_PURCHASING|1", "X|RE_VISIT|1", "X|IAP_PURCHASING|1"],
+            phone.Events);
     }
 }

@@ -123,6 +123,8 @@ public sealed class WorldTests : IDisposable
             var zone = floor == 15 ? highestOfAll : firstFloor + floor - 1;
             Assert.True(Data.mZONE_INFO.Has(zone), $"{zone}");
             Assert.Equal(floor, Journey.FloorOf(zone));
+            Assert.Equal((true, floor > 1, false), (Journey.IsWithinTower(1, zone), Journey.IsWithinTower(firstFloor, zone),
+                Journey.IsWithinTower(firstFloor == 86 ? 165 : 86, zone)));          // nobody changes towers on their floors
         }
     }
 

@@ -94,10 +94,12 @@ public sealed class WorldNewsTests : IDisposable
     {
         ref readonly var world = ref Global.mG_WORLD_INFO;
         wire.Receive(World(2, battle: 2));
-        Assert.Equal((7, 0, 0, 0), (world.mTribeLevelBattleState[2], world.mTribeOccupationBattleState, world.mMonsterStone, world.mDungeonRaidState[1, 0, 0]));
+        Assert.Equal((7, 0, 0, 0), (world.mTribeLevelBattleState[2], world.mTribeOccupationBattleState, world.mMonsterStone,
+            world.mDungeonRaidState[1, 0, 0]));
         wire.Receive(World(10));
         wire.Receive(World(42));                                             // the stones of the tribes, in the midst of raids
-        Assert.Equal((7, 10, 0, 0), (world.mTribeOccupationBattleState, world.mTribeStoneWarTime_1, world.mMonsterStone, world.mDungeonRaidState[1, 0, 0]));
+        Assert.Equal((7, 10, 0, 0), (world.mTribeOccupationBattleState, world.mTribeStoneWarTime_1, world.mMonsterStone,
+            world.mDungeonRaidState[1, 0, 0]));
         wire.Receive(World(20, raid: (1, 0, 0)));
         wire.Receive(World(63));
         Assert.Equal((7, 0), (world.mDungeonRaidState[1, 0, 0], world.mMonsterStone));

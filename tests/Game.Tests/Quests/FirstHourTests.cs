@@ -100,7 +100,10 @@ public sealed class FirstHourTests : IDisposable
         Player.Heal();
     }
 
-    /// <summary>Grows in vitality and strength, buys the best weapon for his silver, puts on whatever is better than what he wears, and drinks the best potions.</summary>
+    /// <summary>
+    /// Grows in vitality and strength, buys the best weapon for his silver, puts on whatever is better than what he wears, and drinks the
+    /// best potions.
+    /// </summary>
     void GetReady()
     {
         const int silverShop = 1, armour = 7000, greatLifePotion = 24;

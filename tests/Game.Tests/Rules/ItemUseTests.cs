@@ -37,7 +37,8 @@ public sealed class ItemUseTests : IDisposable
         avatar.mInventoryInfoSize = 4;
         ref var slot = ref avatar.mInventoryInfo[4];
         (slot.mIndex, slot.mDuplication, slot.mSocketInfo[0]) = (7, 3, 9);
-        Assert.Equal((false, true, 1), (UtilitySetting.IsContainInventoryInfo(7, 0), UtilitySetting.IsContainInventoryInfo(7, 4), UtilitySetting.GetOccupiedInventorySize()));
+        Assert.Equal((false, true, 1), (UtilitySetting.IsContainInventoryInfo(7, 0), UtilitySetting.IsContainInventoryInfo(7, 4),
+            UtilitySetting.GetOccupiedInventorySize()));
         UtilitySetting.ForceToEmptyItem(4);
         Assert.Equal((0, 0, 9, 0), (slot.mIndex, slot.mDuplication, slot.mSocketInfo[0], UtilitySetting.GetOccupiedInventorySize()));
         Assert.False(UtilitySetting.IsContainInventoryInfo(7, 100_000));

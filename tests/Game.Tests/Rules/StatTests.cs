@@ -132,7 +132,8 @@ public sealed class StatTests : IDisposable
     static void AddEven(int item, int kind, int value) => Data.mITEM_INFO.Add(item, (ref row) =>
     {
         row.mTypeInfo = [0, kind];
-        (row.mStamina, row.mMana, row.mAttackPower, row.mDefensePower, row.mAttackSuccess, row.mAttackBlock) = (value, value, value, value, value, value);
+        (row.mStamina, row.mMana, row.mAttackPower, row.mDefensePower, row.mAttackSuccess, row.mAttackBlock) = (value, value, value, value, value,
+            value);
         (row.mElementAttackPower, row.mElementDefensePower, row.mCritical) = (value, value, value);
     });
 }

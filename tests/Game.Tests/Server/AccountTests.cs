@@ -110,7 +110,7 @@ public sealed class AccountTests : IDisposable
         server.Market.Add("Baram", Items.New(22, 5), gold: 0, silver: 10, server.Now);
         var guild = server.Guilds.Found("Windhouse", 1, 1, 0, "Baram", 60, server.Now);
         guild.Add("Dalnim", 20, GuildRole.Member, server.Now);
-        avatars[1].Info.mGuildName = avatars[2].Info.mGuildName = guild.Name;
+        (avatars[1].Info.mGuildNameForPermit, avatars[2].Info.mGuildName) = (guild.Name, guild.Name);        // taken in while he was away
         Items.Put(ref avatars[1].Info, Items.New(NewCharacter.NameScroll));
         Network.T_CHANGE_NAME(1, "Sora");
         Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);                // the guild knows him as Baram

@@ -38,7 +38,8 @@ public sealed class ArrivalTests : IDisposable
         client.Game.Serve(new());
 
         var entry = client.Play("Baram");
-        Assert.Equal((0, ActionKind.Dies, place.Z), (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
+        Assert.Equal((0, ActionKind.Dies, place.Z),
+            (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
         Assert.Equal(5, client.Answer<ReviveTimeMessage>().Time);
         client.Game.Step(6 * 30);
         Network.T_REVIVE(0);

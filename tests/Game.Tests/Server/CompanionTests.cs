@@ -94,9 +94,9 @@ public sealed class CompanionTests : IDisposable
     {
         Ride();
         var hungry = UIInGame.Instance!.soulAnimalHungrySprite!;
-        Worn.mImproveSafeDate = game.Server.Player.Info.mEquipInfo[AnimalPlace].mImproveSafeDate = 0;
-        BroadCastMessenger.Broadcast(BCMsgID.UI_REFRESH_ANIMALINFO);
-        Assert.True(hungry.IsActive);
+        game.Server.Player.Info.mEquipInfo[AnimalPlace].mImproveSafeDate = 1;
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, "//teach 1", "");              // what it learns makes it hungry
+        game.StepUntil(() => hungry.IsActive);
         S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(Hay), -1, -1);
         game.StepUntil(() => !hungry.IsActive);
         Assert.Equal((UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY, -1), (Worn.mImproveSafeDate, UtilitySetting.Get_InventoryInfoSlotIndex(Hay)));

@@ -30,7 +30,8 @@ public sealed class CompanyTests : IDisposable
             client.Game.Step(2);
         }
         Assert.Equal([1, 5], client.Heard<FriendMessage>().Select(static news => news.Sort));
-        Assert.Equal([PartyChange.Founded, PartyChange.NewMember, PartyChange.Joined], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
+        Assert.Equal([PartyChange.Founded, PartyChange.NewMember, PartyChange.Joined],
+            client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
         Assert.Equal(["Baram", "Dalnim"], client.Heard<ObjectPartyMessage>()[^1].Party.mMemberName[..2]);
 
         client.Forget();

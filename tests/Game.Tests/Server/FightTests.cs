@@ -241,7 +241,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Outlaws_fight_people_but_never_in_a_town()
+    public void Outlaws_fight_people_but_not_where_there_is_peace()
     {
         var session = client.SignIn().GameID;
         client.Create("Baramsae");
@@ -257,9 +257,19 @@ public sealed class FightTests : IDisposable
         client.Game.StepUntil(() => Player.Zone.Ground is not null);
         Assert.True(Wound() > 0);
 
+        client.Server.Game.World.mTribeOccupationBattleState = GameServer.Begun;     // his people fight for the ford
+        Assert.Equal(0, Wound());
+        Player.SetLevel(60);
+        Player.Info.mPremiumDungeonTime = 10;
+        Network.T_ZONE_1(ZoneMove.OverMap, 50, 0);
+        client.EnterAt(client.Answer<ZoneMoveAnswer>(), session);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Assert.Equal(0, Wound());
+
         int Wound()
         {
             var other = new Hunter(Player.Self.Place, Player.Zone.Ground!, 0);
+            Player.Info.mTribe.CopyTo(other.Look.mTribe);
             Player.Zone.Add(other);
             client.Game.Step(10);
             for (var i = 0; i < 20; i++)                                         // some blows miss

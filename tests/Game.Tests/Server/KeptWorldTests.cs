@@ -64,7 +64,8 @@ public sealed class KeptWorldTests : IDisposable
         Assert.Equal((600, "Dalnim"), (store.FindAvatar("Baram")!.Info.mInventorySilverMoney, store.FindAvatar("Dalnim")?.Name));
     }
 
-    bool HasRead(int text) => client.Heard<ChatMessage>().Select(static chat => chat.Line).Concat(client.Heard<ChatUnicodeMessage>().Select(static chat => chat.Line))
+    bool HasRead(int text) =>
+        client.Heard<ChatMessage>().Select(static chat => chat.Line).Concat(client.Heard<ChatUnicodeMessage>().Select(static chat => chat.Line))
         .Contains(VynStringTable.Get(text));
 
     [Theory]

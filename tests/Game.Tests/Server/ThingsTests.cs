@@ -112,6 +112,12 @@ public sealed class ThingsTests : IDisposable
         var life = Player.Self.Look.mLifeInfo[0];
         Use(506);
         Assert.True(Player.Self.Look.mLifeInfo[0] > life);
+        Use(514);                                                                // a great one is for those who took a hundred of the others
+        Assert.Equal(1, Player.Info.mLifePotion);
+        Player.Info.mLifePotion = UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE;
+        Use(506);
+        Use(514);
+        Assert.Equal(UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE + 1, Player.Info.mLifePotion);
 
         Use(2001);
         Assert.Equal(4, client.Heard<InventoryMessage>().Count(static message => message.Change == ItemChange.Unpacked));

@@ -29,7 +29,8 @@ public sealed class TownTests : IDisposable
         for (var minute = 0; minute < 5; minute++)
         {
             client.Game.Step(60 * 30);
-            foreach (var one in zone.Objects) Assert.InRange(one.Place.Y - (zone.Ground!.Below(one.Place)?.Y ?? marsh), -0.25f, 0.25f);       // at its edge feet get wet
+            // at its edge feet get wet
+            foreach (var one in zone.Objects) Assert.InRange(one.Place.Y - (zone.Ground!.Below(one.Place)?.Y ?? marsh), -0.25f, 0.25f);
         }
         var actions = client.Heard<ActionMessage>().Select(static message => message.Action.mIndex).ToHashSet();
         Assert.Superset(new HashSet<int> { ActionKind.Runs, ActionKind.SitsDown, ActionKind.StandsUp, ActionKind.Greets }, actions);

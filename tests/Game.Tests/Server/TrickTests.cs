@@ -81,7 +81,8 @@ public sealed class TrickTests : IDisposable
         foreach (var offer in boxes)
         {
             const int openings = 500;
-            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1, chance).Sum(static find => Market.Worth(find)));
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 116, 1,
+                chance).Sum(static find => Market.Worth(find)));
             Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
         }
     }
@@ -165,7 +166,8 @@ public sealed class TrickTests : IDisposable
         }
         Assert.Equal(before, Goods());
 
-        string Goods() => $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+        string Goods() =>
+            $"{Info.mInventorySilverMoney} " + string.Join(' ', Info.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
     }
 
     [Fact]
@@ -197,7 +199,17 @@ public sealed class TrickTests : IDisposable
     [Fact]
     public void Nobody_dresses_as_the_lord_of_a_castle()
     {
+        const int dress = 1544;
         Do(static () => Network.T_CASTLE_COSTUME_STATE(1));
+        Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        client.Server.Game.Castles.Master(0) = Player.Guild!.Name;
+        Player.Give(Items.New(dress));
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, dress), -1, -1));
+        Assert.Equal(1, Info.mCastleCostumeState);
+        client.Server.Game.Castles.Master(0) = "Emberwing";
+        client.Game.Step(2, seconds: 1);
         Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
     }
 
@@ -288,12 +300,21 @@ public sealed class TrickTests : IDisposable
     [Fact]
     public void Nobody_fights_or_goes_as_no_game_would_let_him()
     {
-        const int rests = 49;
+        const int rests = 49, scroll = 1030;
         client.Game.StepUntil(() => Player.Zone.Ground is not null);
         var start = Place;
         Network.T_COORD(start.X, start.Y + 12, start.Z);
         client.Game.Step(8, seconds: 1);
         Assert.Equal(start.Y, Place.Y, 1f);
+        foreach (var height in new[] { 12, -12 })
+        {
+            for (var second = 0; second < 15; second++)                      // he insists
+            {
+                Network.T_COORD(start.X, start.Y + height, start.Z);
+                client.Game.Step(seconds: 1);
+            }
+            Assert.Equal(start.Y, Place.Y, 1f);
+        }
 
         Say("//monsters 1 9");
         var monster = Player.Zone.Objects.OfType<Monster>().First(static one => one.Kind == 9);
@@ -313,11 +334,18 @@ public sealed class TrickTests : IDisposable
         Player.Self.BeHeld(5);
         Report(Vector3.UnitX, steps: 3);
         client.Game.Step();
+        Do(static () => Network.T_ZONE_1(ZoneMove.ToChannel, 3, 0));
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, scroll), -1, -1));
         Player.Self.BeFreed();
         Player.Self.Suffer(Player.Self, 0, HitResult.Hit, Player.Self.Life);
         Report(Vector3.UnitX, steps: 3);
         client.Game.Step();
         Assert.Equal(start, Place);
+        var silver = new DroppedItem(Items.New(Items.Silver, 100), "Baram", start);
+        Player.Zone.Add(silver);
+        Info.mAnimalSummonState = 1;
+        Do(() => Network.T_ANIMAL_PICK_ITEM(silver.Sort, silver.Index, silver.Unique));
+        Assert.NotNull(silver.Zone);
     }
 
     [Fact]
@@ -368,7 +396,8 @@ public sealed class TrickTests : IDisposable
         for (var i = 1; i <= 12; i++)
             runner.Send(new HitRequest
             {
-                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique, Position = start + new Vector3(0, 0, i * reach),
+                OtherSort = ObjectSort.Player, OtherIndex = Player.Self.Index, OtherUnique = Player.Self.Unique,
+                    Position = start + new Vector3(0, 0, i * reach),
             });
         client.Game.Step();
         Assert.Equal(reach, Vector3.Distance(start, self.Place));
@@ -451,7 +480,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         SiegeCommand.Siege(Player, "attack", people: 4);
         var (server, friend, own) = (client.Server.Game, client.Server.Game.FindPlayer("Dalnim")!, Player.Guild!.Name);
-        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        (server.Castles.Master(0), server.Castles.Attacker(0), server.Castles.Info.mCastleWarState, server.Castles.TimeLeft) = ("Emberwing", own,
+            CastleWar.Storm, 0);
         Travel(Castle);
         friend.Self.Zone!.Leave(friend);
         Player.Zone.Enter(friend);
@@ -513,6 +543,63 @@ public sealed class TrickTests : IDisposable
         Assert.Null(Player.Zone.Storm.Holder);
     }
 
+    /// <summary>He comes back to where he lost his line, or where the last siege ended. Prisoners stay where they are.</summary>
+    [Fact]
+    public void Nobody_begins_to_storm_a_castle_in_its_hall()
+    {
+        Player.SetLevel(124);
+        SiegeCommand.Siege(Player, "attack", people: 4);
+        var (castles, own) = (client.Server.Game.Castles, Player.Guild!.Name);
+        (castles.Master(0), castles.Attacker(0), castles.Info.mCastleWarState, castles.TimeLeft) = ("Emberwing", own, CastleWar.Storm, 0);
+        Travel(Castle);
+        client.Game.Step(5, seconds: 1);
+        Return(CastlePlan.Seat);
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        castles.Info.mCastleWarState = CastleWar.Bidding;                    // the gates stand open
+        client.Game.Step(5, seconds: 1);
+        Return(CastlePlan.Seat);
+        Assert.Equal(CastlePlan.Seat.Z, Place.Z, 2f);
+        castles.Info.mCastleWarState = CastleWar.Gathering;
+        client.Game.Step(5, seconds: 1);
+        Assert.True(Place.Z < CastlePlan.Gates[0].Z, $"{Place}");
+
+        Return(CastlePlan.Cell);
+        Network.T_ZONE_1(ZoneMove.OverMap, 1, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        Assert.Equal(Ward.Prison, Storm.WardOf(Place));
+
+        void Return(Vector3 from)
+        {
+            Player.Self.Place = from;
+            Player.HangUp();
+            client.Game.Step();
+            client.Enter(client.SignIn("baram").GameID);
+        }
+    }
+
+    /// <summary>All clients but a changed one lead their players out of the forest.</summary>
+    [Fact]
+    public void Nobody_is_in_the_forest_of_animals_while_it_is_closed()
+    {
+        const int evening = 21;
+        Player.SetLevel(124);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Player.Self.Place = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(1)!
+            .First(static portal => portal.mToZoneIndex == ZoneNumber.ForestOfAnimals).Place;
+        var noon = client.Game.Time.Now;
+        client.Game.Time.Now = noon.Date.AddHours(evening);
+        Network.T_ZONE_1(ZoneMove.IntoForest, ZoneNumber.ForestOfAnimals, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        client.Game.Time.Now = noon;
+        Network.T_ZONE_1(ZoneMove.IntoForest, ZoneNumber.ForestOfAnimals, 0);
+        Assert.Equal(0, client.Answer<ZoneMoveAnswer>().Result);
+        client.Enter(client.SignIn("baram").GameID);
+        client.Game.Time.Now = noon.Date.AddHours(evening);
+        client.Game.Step(62, seconds: 1);
+        Assert.Equal(1, client.Server.Game.FindAvatar("Baram")!.Zone);
+    }
+
     /// <summary>Tries everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
     [Fact]
     public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
@@ -521,7 +608,8 @@ public sealed class TrickTests : IDisposable
         Player.SetLevel(124);
         Travel(Castle);
         var (storm, ground) = (Player.Zone.Storm!, Player.Zone.Ground!);
-        for (var gate = 0; gate < CastlePlan.Prison; gate++) Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
+        for (var gate = 0; gate < CastlePlan.Prison; gate++)
+            Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
         client.Game.Step(5, seconds: 1);
         var land = ground.LandAround(Towns.ArrivalAtCastle(defends: true).Place);
         var (crossings, barred) = (0, new List<(Vector3, Vector3)>());
@@ -531,7 +619,8 @@ public sealed class TrickTests : IDisposable
                 var end = ground.Walk(here.Place, here.Place + way * apart, step: 1);
                 if (!storm.Bars(here.Place, end)) continue;
                 crossings++;
-                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway && MathF.Abs(part.Z - end.Z) < gateway))
+                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway
+                    && MathF.Abs(part.Z - end.Z) < gateway))
                     barred.Add((here.Place, end));
             }
         Assert.Empty(barred);
@@ -603,11 +692,45 @@ public sealed class TrickTests : IDisposable
             var life = defender.Self.Life;
             for (var blow = 0; blow < 20; blow++)
             {
-                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index, OtherUnique = defender.Self.Unique });
+                Player.Handle(new HitRequest { State = 1, Position = place, OtherSort = ObjectSort.Player, OtherIndex = defender.Self.Index,
+                    OtherUnique = defender.Self.Unique });
                 client.Game.Step(seconds: 0.2);
             }
             return defender.Self.Life < life;
         }
+    }
+
+    /// <summary>Some blows sweep away everybody around.</summary>
+    [Fact]
+    public void Blows_meet_all_who_stand_around_and_none_of_them_too_often()
+    {
+        const int seconds = 2, fewest = 8, most = 17;
+        Player.SetLevel(124);
+        Travel(Castle);
+        var defenders = new[] { "Dalnim", "Sorabi" }.Select(name =>
+        {
+            new OtherClient(client.Game).Play(name, tribe: 2);
+            var defender = client.Server.Game.FindPlayer(name)!;
+            defender.Self.Zone!.Leave(defender);
+            Player.Zone.Enter(defender);
+            return defender.Self;
+        }).ToList();
+        Player.Self.Place = defenders[0].Place = defenders[1].Place = CastlePlan.Keeps[0];
+        client.Game.Step(10);                                                // they see each other
+        client.Forget();
+        for (var frame = 0; frame < 30 * seconds; frame++)
+        {
+            foreach (var defender in defenders)
+            {
+                (defender.Life, defender.Place) = (defender.Look.mLifeInfo[0], Place);
+                Player.Handle(new HitRequest
+                {
+                    State = 1, Position = Place, OtherSort = ObjectSort.Player, OtherIndex = defender.Index, OtherUnique = defender.Unique,
+                });
+            }
+            client.Game.Step();
+        }
+        Assert.All(defenders, defender => Assert.InRange(client.Heard<HitMessage>().Count(hit => hit.VictimUnique == defender.Unique), fewest, most));
     }
 
     /// <summary>A friend who is there already calls. Whoever has the ticket for it may follow him, once.</summary>
@@ -667,6 +790,23 @@ public sealed class TrickTests : IDisposable
         Assert.Equal("Wolves", Player.Guild?.Name);
     }
 
+    /// <summary>Tries names with letters that look like others, or like nothing at all.</summary>
+    [Fact]
+    public void No_name_looks_like_another()
+    {
+        var another = new OtherClient(client.Game);
+        string[] names = ["SoIbi", "So1bi", "Solbi\u3164", "So\u00adlbi", "Solbi\u00b7", "\uff33erver", "S\u00f8lbi", "Solbi_", "\u3164\u3164"];
+        foreach (var name in names)
+        {
+            another.BeginSignIn("another", "other");
+            client.Game.Step();
+            another.Answer<LoginAnswer>();
+            another.Send(new CreateAvatarRequest { Slot = 1, Name = name, Tribe = 1, Gender = 2, Head = 1, Face = 1, Weapon = 1 });
+            Assert.True(another.Answer<CreateAvatarAnswer>().Result != 0, name);
+        }
+        another.Play("Solbina");
+    }
+
     // ---- holding up the others ----
 
     [Fact]
@@ -687,6 +827,28 @@ public sealed class TrickTests : IDisposable
         client.Game.Time.Look = 0;
         client.Game.Step(questions / inTurn);
         Assert.Equal(questions, Asked());                                    // none is lost
+    }
+
+    /// <summary>Tries it with what he says, and by applying to their guild and taking it back: its record is long.</summary>
+    [Fact]
+    public void Nobody_fills_the_lines_of_others()
+    {
+        const int times = 200, seconds = 10, most = 40;
+        var liar = new OtherClient(client.Game);
+        liar.Play("Dalnim");
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        client.Game.Step(5);
+        client.Forget();
+        for (var i = 0; i < times; i++)
+        {
+            liar.Send(new ChatRequest { Type = ChatType.Traders, Line = $"Cheap silver {i}" });
+            liar.Send(new GuildPermitRequest { Guild = Player.Guild!.Name });
+            liar.Send(new GuildPermitCancelRequest());
+        }
+        client.Game.Step(30 * seconds);
+        var lines = client.Heard<ChatMessage>().Count(static said => said.Sender == "Dalnim");
+        Assert.InRange(lines + client.Heard<ObjectGuildMessage>().Count, 10, most);
     }
 
     /// <summary>A bidder without room would win each thing again and again, and never take it.</summary>

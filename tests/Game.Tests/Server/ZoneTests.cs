@@ -58,7 +58,10 @@ public sealed class ZoneTests : IDisposable
         Assert.False(Network.mWaitForPacketResult);
     }
 
-    /// <summary>The character's level and silver, the way and its goal, the zone that he comes to (0 when he is refused) and the silver that it takes.</summary>
+    /// <summary>
+    /// The character's level and silver, the way and its goal, the zone that he comes to (0 when he is refused) and the silver that it
+    /// takes.
+    /// </summary>
     [Theory]
     [InlineData(51, 3000, 3, 5, 0, 5, 3000)]                                     // over the map, two borders away
     [InlineData(51, 2999, 3, 5, 0, 0, 0)]

@@ -71,7 +71,8 @@ public sealed class BattleScoreTests : IDisposable
 
         score = Open(E_COMBAT_TYPE.DRAGON_COMBAT);
         ref var world = ref global.mG_WORLD_INFO;
-        (world.mTribeOccupationBattleOccupatioTribe, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioAvatarName) = (2, "Facade", "[x]");
+        (world.mTribeOccupationBattleOccupatioTribe, world.mTribeOccupationBattleOccupatioGuildName,
+            world.mTribeOccupationBattleOccupatioAvatarName) = (2, "Facade", "[x]");
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_START);
         game.Reads("[Facade] [x]");                                          // no name acts as a colour
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_FAIL);

@@ -79,7 +79,8 @@ public sealed class CharacterWindowTests : WindowTest
 
     public static TheoryData<int, Action<CharacterWindowTests>, int> Refusals => new()
     {
-        { Ring, static _ => TestGame.Player.ActionInfo.mIndex = ActionKind.StaysKneeling, 100391 },                                // not while he sits
+        // not while he sits
+        { Ring, static _ => TestGame.Player.ActionInfo.mIndex = ActionKind.StaysKneeling, 100391 },
         { Ring, static _ => Own.mLevel = 1, 100389 },                                                        // too low a level
         { Box, static test => test.Fill(), 10477 },                                                           // there is no room
     };

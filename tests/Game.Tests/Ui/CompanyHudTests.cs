@@ -85,7 +85,8 @@ public sealed class CompanyHudTests : IDisposable
         const int takenBack = 2, agreed = 5;
         var screens = UIController.Instance!;
         (int Sort, int Result)[] answers =
-            [(2, takenBack), (5, takenBack), (11, takenBack), (16, takenBack), (12, takenBack), (12, agreed)];  // a trade that begins has a page of its own
+            // a trade that begins has a page of its own
+            [(2, takenBack), (5, takenBack), (11, takenBack), (16, takenBack), (12, takenBack), (12, agreed)];
         foreach (var (sort, result) in answers)
         {
             screens.SetActiveQAPopup(QA_POPUP_TYPE.PARTY_LEAVE, "", null, screens.ClearPopup);       // has the number of a friendship

@@ -25,6 +25,7 @@ public sealed class GuildRichesTests : GuildWindowTest
     [Fact]
     public void The_shop_sells_for_merits_gold_and_points_of_the_guild()
     {
+        const int wolf = 1;                                              // each that falls is a merit
         Open("//level 60; //guild 3; //merits 100");
         Own.TurnShop(7, Game.Server.Game.Now);
         Own.Info.mScore[1] = 100;
@@ -32,8 +33,8 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Tab4");
         Answered();
         foreach (var (thing, refusal, earn) in new (string, int, Action)[]
-            { ("Phoenix Elixir", 10634, () => Say("//merits 900")), ("Dragon Ball", 10633, () => Say("//gold 1000")),
-                ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
+            { ("Phoenix Elixir", 10634, () => { Say("//merits 899"); Game.Server.Player.CountKill(wolf); }),
+                ("Dragon Ball", 10633, () => Say("//gold 1000")), ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
         {
             Press("USIcon", thing);
             Press("BuyButton");
@@ -339,12 +340,14 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Summon");
         Game.StepUntil(static () => Global.IsGuildRaidPlaying);
         Reads(10289, "Bandit King", UtilitySetting.FindMapName(87));
-        Assert.Equal((30, GuildHunt.Price), (Own.Info.mMoneySafe[1], Kept().Guilds.Find(Own.Name)!.HuntPrice));          // a server that ends now gives it back
+        // a server that ends now gives it back
+        Assert.Equal((30, GuildHunt.Price), (Own.Info.mMoneySafe[1], Kept().Guilds.Find(Own.Name)!.HuntPrice));
 
         var boss = Game.Server.Player.Zone.Objects.OfType<Boss>().Single();
         while (boss.Life > 0) boss.Suffer(Game.Server.Player.Self, 51, art: 100_000);
         Game.StepUntil(static () => !Global.IsGuildRaidPlaying);
-        Game.StepUntil(() => Game.Server.Player.Account!.Info.mMailboxInfo.Any(static mail => mail is { mSender: "[GUILD_RAID]", mItemIndex: RaidBox }));
+        Game.StepUntil(() => Game.Server.Player.Account!.Info.mMailboxInfo.Any(static mail => mail is { mSender: "[GUILD_RAID]",
+            mItemIndex: RaidBox }));
         Assert.Equal(30, Own.Info.mMoneySafe[1]);
 
         Own.Info.mMoneySafe[1] = GuildHunt.Price;

@@ -44,7 +44,8 @@ public sealed class MailTests : IDisposable
     {
         var letters = Letters;
         Open();
-        foreach (ref var mail in game.Server.Player.Account!.Info.mMailboxInfo.AsSpan()) mail.mLimitTime = mail.mLimitTime == 0 ? 0 : 1;     // the server finds them too old
+        // the server finds them too old
+        foreach (ref var mail in game.Server.Player.Account!.Info.mMailboxInfo.AsSpan()) mail.mLimitTime = mail.mLimitTime == 0 ? 0 : 1;
         game.Step(40);
         game.Press(TakeAll);
         game.Step(30);

@@ -130,6 +130,7 @@ public sealed class MapTravelTests : IDisposable
         Arrive(HiddenTerraces);
         game.Step(15, seconds: 1);
         Assert.Equal(HiddenTerraces, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        game.Server.Player.Self.Action.mIndex = ActionKind.Meditates;            // also in the middle of a rest
         game.Step(20, seconds: 1);
         Arrive(MirrorTerraces);
         Assert.Equal(0, UtilitySetting.CurrentAvatar.mPremiumDungeonTime);

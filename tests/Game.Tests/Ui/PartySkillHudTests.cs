@@ -40,7 +40,8 @@ public sealed class PartySkillHudTests : IDisposable
             game.PressHud($"partySkills{i}");
             game.StepUntil(() => own.Action is { mIndex: ActionKind.PartyStance } action && action.mSkillIndex == FirstSkill + i);
             game.StepUntil(() => Buffs(own).SequenceEqual(strengthened[i]));
-            game.StepUntil(() => own.Action.mIndex != ActionKind.PartySkill && !own.Party!.Members.Any(static one => one.Action.mIndex is ActionKind.PartyStance or ActionKind.PartySkill));
+            game.StepUntil(() => own.Action.mIndex != ActionKind.PartySkill
+                && !own.Party!.Members.Any(static one => one.Action.mIndex is ActionKind.PartyStance or ActionKind.PartySkill));
         }
     }
 

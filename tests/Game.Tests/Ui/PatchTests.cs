@@ -173,7 +173,8 @@ public sealed class PatchTests : IDisposable
             $"name,size\n\n{bundles[2]},1572864\nunknown,1\n{bundles[3]},big\n{bundles[4]},1048576\n");
         Start(new() { Refuse = bundles[0], Damage = bundles[1] });
         game.StepUntil(IsOpen<UIBundleDownloadPopup>);
-        Assert.Equal(VynStringTable.Get(10387, 1.5f), Scenes.Find<UIBundleDownloadPopup>()!.MsgLbl!.Text);      // what stands behind a mistake is not read
+        // what stands behind a mistake is not read
+        Assert.Equal(VynStringTable.Get(10387, 1.5f), Scenes.Find<UIBundleDownloadPopup>()!.MsgLbl!.Text);
         game.Press(Download);
         ReachTitle();
         Assert.Equal((4, 2, 1), (Times(bundles[0]), Times(bundles[1]), Times(bundles[2])));

@@ -90,9 +90,23 @@ public sealed class RaidSaleTests : WindowTest
         Assert.False(hud.Notes!.IsActive || hud.Controls!.IsActive);         // the window would cut into them
         game.Press(Sale.Object.Find("CloseAuction"));
         game.ReadsNot(VynStringTable.Get(Bid));
+        game.Reads(VynStringTable.Get(605819));                              // it comes back with the next thing
         Assert.True(hud.Notes.IsActive && hud.Controls!.IsActive);
         game.StepUntil(static () => Sale.Window!.IsActive);                      // the next thing
         game.Reads(VynStringTable.Get(Bid));
+    }
+
+    [Fact]
+    public void Who_is_outbid_hears_of_it_also_when_he_does_not_look()
+    {
+        const int peerless = 2068, rivalsBid = 1;
+        game = TestGame.InTown(says: "//gold 9000");
+        var player = game.Server.Player;
+        var sale = new Auction(() => [player], [Items.New(peerless)], ["Solbi"], new Random(rivalsBid));
+        sale.Step(5);
+        Assert.Equal(0, sale.Bid(player, 100));
+        for (var second = 0; second < 24; second++) sale.Step(1);
+        game.Reads(VynStringTable.Get(10303));
     }
 
     [Theory]

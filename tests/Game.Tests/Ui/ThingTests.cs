@@ -15,7 +15,8 @@ public sealed class ThingTests : WindowTest
         OpenTab(2);
         Touch(Ring);
         Assert.True(Details.Object.IsActive);
-        foreach (var text in (int[])[610000 + Ring, 100137, 100165, 100122]) game.Reads(VynStringTable.Get(text));   // name, kind, for everybody, abilities
+        // name, kind, for everybody, abilities
+        foreach (var text in (int[])[610000 + Ring, 100137, 100165, 100122]) game.Reads(VynStringTable.Get(text));
         game.ReadsNot(VynStringTable.Get(600801));
         var slot = SlotOf(Ring);
         game.Press(PutOn);

@@ -65,7 +65,8 @@ public sealed class TribeWarTests : WindowTest
         game.StepUntil(() =>
         {
             foreach (var other in game.Server.Player.Zone.Objects.OfType<Warrior>().Where(static one => one.Life > 0).ToList()) Fell(other);
-            return UIController.ShownScreen<UICombat>() is { Dragon_Gauge.IsActiveInTree: true } score && score.Dragon_OccupyLabel!.Text.Contains(Own.mAvatarName);
+            return UIController.ShownScreen<UICombat>() is { Dragon_Gauge.IsActiveInTree: true } score
+                && score.Dragon_OccupyLabel!.Text.Contains(Own.mAvatarName);
         });
     }
 

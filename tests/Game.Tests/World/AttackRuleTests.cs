@@ -26,7 +26,8 @@ public sealed class AttackRuleTests : IDisposable
                 case "foreign": he.mTribe[0] = 2; break;
                 case "vagabond": he.mTribe[1] = 1; break;
                 case "vagabonds": own.AvatarInfo.mTribe[1] = he.mTribe[1] = 1; break;
-                case "battle": Array.Fill(Global.mG_WORLD_INFO.mTribeLevelBattleState, 2); Global.mG_WORLD_INFO.mTribeOccupationBattleState = 2; break;
+                case "battle": Array.Fill(Global.mG_WORLD_INFO.mTribeLevelBattleState,
+                    2); Global.mG_WORLD_INFO.mTribeOccupationBattleState = 2; break;
                 case "war": Global.mG_GUILD_INFO.mWarName[1] = "Wolves"; break;
                 case "ally": Global.mG_GUILD_INFO.mAllianceName[1] = "Wolves"; break;
                 case "guild": he.mGuildName = "Cranes"; break;

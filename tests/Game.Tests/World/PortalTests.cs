@@ -72,7 +72,9 @@ public sealed class PortalTests : IDisposable
         Assert.Equal(7, game.Server.LastRequest<ZoneMoveRequest>().Slot);
     }
 
-    /// <summary>Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.</summary>
+    /// <summary>
+    /// Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.
+    /// </summary>
     [Theory]
     [InlineData(1, 2, 22, 2)]
     [InlineData(4, 3, 13, 2)]

@@ -35,7 +35,8 @@ public sealed class SceneryTests
         Fell(game, boss, by: fighter.Self);
         game.StepUntil(() => BossOf(fighter) is { Life: > 0 } next && next != boss);
 
-        Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));               // who does nothing himself is sent home
+        // who does nothing himself is sent home
+        Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));
         game.Reads("You did too little damage to stay.");
         game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 }
             && InGameManager.Instance?.Players[0] is { mValidState: true });
@@ -126,7 +127,8 @@ public sealed class SceneryTests
         game.Server.Player.GoTo(new(0, 3, 106));                                       // the third hall is shut
         game.Step(40);
         using var next = TestGame.InTown(after: game);
-        Assert.True(next.Server.Player.Self.Place.Z < -106);                           // and so are all others, as the raid has ended with the program
+        // and so are all others, as the raid has ended with the program
+        Assert.True(next.Server.Player.Self.Place.Z < -106);
     }
 
     static void Fell(TestGame game, Boss boss, Person by)

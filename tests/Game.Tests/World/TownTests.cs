@@ -47,7 +47,8 @@ public sealed class TownTests : IDisposable
             if (toes.Position.Y < way[^1].Y + 0.03f) prints.Add(toes.Position.X);
         }
         Assert.InRange(prints.Count, 5, 15);
-        Assert.Single(prints.Zip(prints.Skip(1)), static pair => MathF.Abs(pair.Second - pair.First) > 0.1f);          // a foot that is down stays where it is
+        // a foot that is down stays where it is
+        Assert.Single(prints.Zip(prints.Skip(1)), static pair => MathF.Abs(pair.Second - pair.First) > 0.1f);
         var steps = way.Zip(way.Skip(1), static (here, next) => Vector3.Distance(here with { Y = 0 }, next with { Y = 0 }));
         Assert.All(steps, static step => Assert.Equal(5f / 30, step, 0.01f));
         Assert.All(way, static point => Assert.Equal(S04_UTILITY_OBJECT.Instance.GET_Y_COORD(point.X, point.Y, point.Z), point.Y, 2));
@@ -104,7 +105,8 @@ public sealed class TownTests : IDisposable
         Tell(new ObjectLifeMessage
             { ObjectSort = ObjectSort.Player, ObjectIndex = own.ObjectIndex, UniqueNumber = own.UniqueNumber, MostLife = 100, Life = 40 });
         Assert.Equal([100, 40], own.AvatarInfo.mLifeInfo);
-        Tell(new ObjectSkillBuffMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Buff = 13, Value1 = 1 });       // there is no such
+        // there is no such
+        Tell(new ObjectSkillBuffMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Buff = 13, Value1 = 1 });
         Assert.Empty(game.Complaints);
     }
 

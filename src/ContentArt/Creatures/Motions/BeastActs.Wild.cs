@@ -33,7 +33,6 @@ sealed partial class BeastActs
         LeftFore = new() { At = new(0.06f, 0, 0.07f) }, RightFore = new() { At = new(0.06f, 0, -0.03f) },
     };
 
-    /// <summary>Scrapes the ground with a foot, snorts and tosses its head.</summary>
     public BeastMotion Scrape
     {
         get
@@ -66,7 +65,7 @@ sealed partial class BeastActs
         }
     }
 
-    /// <summary>The forelegs give way while it runs on: it ploughs the ground with its snout, rolls over and stays there.</summary>
+    /// <summary>Falls while it runs: the forelegs give way, it ploughs the ground with its snout, rolls over and stays there.</summary>
     public BeastMotion Plough
     {
         get

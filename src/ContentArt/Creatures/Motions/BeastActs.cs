@@ -11,10 +11,9 @@ sealed partial class BeastActs(Beast beast)
             TailRise = -20,
     };
 
-    /// <summary>The heart of the trunk lies as high as the animal is thick.</summary>
+    /// <summary>The trunk's place while the animal lies on its side: as high as it is thick.</summary>
     Vector3 OnItsSide => new(0.06f, beast.Thickness - beast.Rig.Joint(0).Y / beast.Height, 0);
 
-    /// <summary>Stands, breathes and swings its tail.</summary>
     public BeastMotion Idle => Breathe(stand, 4);
 
     static BeastMotion Breathe(Stance pose, float seconds, float depth = 1) => new BeastMotion(seconds, time =>
@@ -46,7 +45,7 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
-    /// <summary>With the muzzle on the ground.</summary>
+    /// <summary>Stands with the muzzle on the ground.</summary>
     Stance Lowered => beast.IsRunner ? stand with
     {
         Trunk = new(0, -0.02f, 0), Turn = new(3, 0, 0), Bend = new(4, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
@@ -77,7 +76,7 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
-    /// <summary>Heard somebody: holds its head high, turns it from one side to the other, and crops a little in between.</summary>
+    /// <summary>Listens because it heard somebody: holds its head high, turns it to both sides, and crops a little in between.</summary>
     public BeastMotion Watch
     {
         get
@@ -91,7 +90,6 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
-    /// <summary>Lowers its head to the ground and chews.</summary>
     public BeastMotion Eat
     {
         get
@@ -151,7 +149,6 @@ sealed partial class BeastActs(Beast beast)
         Turn = new(-5, 0, 0), Neck = new(-34, 0, 0), Head = new(-18, 0, 0), Jaw = 30, TailRise = 16,
     };
 
-    /// <summary>Rears up and comes down on both forepaws.</summary>
     public BeastMotion Pounce(int hit) => BeastMotion.Keys((0, stand), (hit - 13, crouch), (hit - 5, rear), (hit, slam),
         (hit + 6, slam with { Jaw = 12 }), (hit + 20, stand));
 
@@ -215,7 +212,7 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
-    /// <summary>Lies on its side, so many heights before the place where it stood.</summary>
+    /// <summary>Lies on its side, shifted ahead from where it stood by a share of its height.</summary>
     Stance Fallen(float ahead) => stand with
     {
         Trunk = OnItsSide + new Vector3(0, 0, ahead), Turn = new(0, 0, 88), Bend = new(4, 0, 0), Neck = new(14, 0, 6),

@@ -2,7 +2,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Draws motions for one four-legged animal.</summary>
+/// <summary>Turns the motions of one four-legged animal into clips.</summary>
 sealed class BeastDrawer : MotionDrawer<Stance>
 {
     readonly BeastPuppet puppet;

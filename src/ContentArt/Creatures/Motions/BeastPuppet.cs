@@ -10,7 +10,7 @@ sealed class BeastPuppet(Beast beast) : Marionette(beast.Rig)
 {
     public Beast Beast => beast;
 
-    /// <summary>How the tail's parts are turned, which follow the body late.</summary>
+    /// <summary>The turns of the tail's parts, which follow the body late.</summary>
     readonly Quaternion[] tail = new Quaternion[4];
 
     bool hasTail;
@@ -54,9 +54,7 @@ sealed class BeastPuppet(Beast beast) : Marionette(beast.Rig)
         Plant($"{side} Hind Foot", $"{side} Hind Toes", paw, turn, toes);
     }
 
-    /// <summary>
-    /// Where the toes stand, how the ground lies below them, and where the joint above the foot must be.
-    /// </summary>
+    /// <summary>The place of the toes, the slope of the ground below them, and where the joint above the foot must be.</summary>
     (Vector3 Toes, Quaternion Turn, Vector3 Above) Foot(string toes, string foot, float aside, in Paw paw,
         Quaternion trunk)
     {
@@ -70,7 +68,7 @@ sealed class BeastPuppet(Beast beast) : Marionette(beast.Rig)
 
     void Plant(string foot, string toes, in Paw paw, Quaternion turn, Vector3 at)
     {
-        // The foot points at its toes even where the leg is too short for its wish.
+        // The foot points at its toes even where the leg is too short to reach them.
         var hangs = Math.Clamp(paw.At.Y * 14 + paw.Carried, 0, 1);
         Set(foot, Between(Rig.Joint(toes) - Rig.Joint(foot), Vector3.UnitX, at - Joints[Rig[foot]],
             turn.Rotate(Vector3.UnitX)));
@@ -79,7 +77,7 @@ sealed class BeastPuppet(Beast beast) : Marionette(beast.Rig)
 
     static Quaternion Folded(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Degrees);
 
-    /// <summary>Each part of the tail goes on from the one before, and all of them late.</summary>
+    /// <summary>Turns the parts of the tail, each of which goes on from the one before, and all of them late.</summary>
     void Wag(in Stance stance, Quaternion trunk)
     {
         var before = trunk;

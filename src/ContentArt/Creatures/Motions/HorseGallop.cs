@@ -44,7 +44,7 @@ static class HorseGallop
         };
     }) { Wrap = "loop", Speed = speed };
 
-    /// <summary>Goes up and down once in each round, and is 1 at its top.</summary>
+    /// <summary>A wave that goes up and down once in each round and is 1 at its top.</summary>
     static float Wave(float phase, float top) => MathF.Cos((phase - top) * MathF.Tau);
 
     static Paw Foot(Step step, float phase, float reach, float ahead)

@@ -14,7 +14,7 @@ record struct Stance() : IPose<Stance>
     public Vector3 Trunk;
     public Vector3 Turn;
 
-    /// <summary>The chest against the hips, the neck against the chest, the head against the neck.</summary>
+    /// <summary>Degrees by which the chest is turned against the hips, the neck against the chest, the head against the neck.</summary>
     public Vector3 Bend, Neck, Head;
 
     /// <summary>Degrees that the jaw is open, and that the tail rises and swings to the left.</summary>
@@ -46,6 +46,6 @@ record struct Paw
     /// <summary>Degrees by which the foot folds: the heel comes ahead over the toes.</summary>
     public float Fold;
 
-    /// <summary>0 stands on the ground, 1 goes along with the trunk, however that turns.</summary>
+    /// <summary>How much a foot is carried: 0 stands on the ground, 1 goes along with the trunk, however that turns.</summary>
     public float Carried;
 }

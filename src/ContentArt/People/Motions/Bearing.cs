@@ -1,19 +1,19 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>How somebody carries himself while nothing presses him.</summary>
-/// <param name="Rest">What they come back to: one leg carries, hips and shoulders lean against each other.</param>
-/// <param name="Shifted">The same with the weight on the other leg.</param>
-/// <param name="Busy">What the hands do now and then.</param>
+/// <param name="Rest">The usual pose, with the weight on one leg.</param>
+/// <param name="Shifted">The pose with the weight on the other leg.</param>
+/// <param name="Busy">The pose for what the hands do now and then.</param>
 sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
-    /// <summary>Where an arm is while he runs, from -1, behind, to 1, ahead.</summary>
+    /// <summary>The arm at each moment of running, from -1, behind, to 1, ahead.</summary>
     public Func<float, Arm> Swing { get; init; } = Brisk;
 
-    /// <summary>The elbow bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
+    /// <summary>The arm of a runner, with the elbow bent and close to the body.</summary>
     public static Arm Brisk(float ahead) =>
         Arm.Bent(swing: -4 + 46 * ahead, bent: 94 + 18 * ahead, across: 8 + 14 * ahead, aside: 17 - 4 * ahead, fist: 0.90f);
 
-    /// <summary>Lower and farther behind, the hands half closed: so one runs who does not want to be heard.</summary>
+    /// <summary>The arm of somebody who runs without being heard: lower and farther behind, the hand half closed.</summary>
     static Arm Stealthy(float ahead) =>
         Arm.Bent(swing: -12 + 46 * ahead, bent: 84 + 24 * ahead, across: 4 + 14 * ahead, aside: 20 - 4 * ahead, fist: 0.85f);
 
@@ -23,20 +23,14 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         RightLeg = new() { Foot = new(-0.030f, 0, -0.03f), Turn = 24 }, LeftLeg = new() { Foot = new(0.070f, 0, 0.17f), Turn = 34, Heel = 7 },
     };
 
-    /// <summary>
-    /// As heroes stand on a poster: hips and chest are turned against each other, one foot is far out, and the head is a little turned and
-    /// tilted, as towards somebody who has just said something.
-    /// </summary>
+    /// <summary>The pose of men: hips and chest turned against each other, one foot far out, the head a little tilted.</summary>
     static readonly Pose heroic = onRight with
     {
         Hips = new(-0.088f, -0.052f, 0.01f), HipTurn = new(1, 26, 10), Waist = new(-4, -40, -15), Look = new(-2, 24, 9),
         RightLeg = new() { Foot = new(-0.030f, 0, -0.05f), Turn = 16 }, LeftLeg = new() { Foot = new(0.125f, 0, 0.22f), Turn = 42, Heel = 8 },
     };
 
-    /// <summary>
-    /// One bow leads from her foot over the hip that carries to the head. The other knee comes ahead, of that foot only the ball touches the
-    /// ground, and the shoulders sink to where the hip rises.
-    /// </summary>
+    /// <summary>The pose of women: one bow from the foot over the hip that carries to the head, and the other knee ahead.</summary>
     static readonly Pose graceful = heroic with
     {
         Hips = new(-0.125f, -0.045f, 0.015f), HipTurn = new(0, 20, 15), Waist = new(1, -26, -27), Look = new(-1, 19, 15),
@@ -44,29 +38,32 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
     };
 
-    /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
+    /// <summary>An arm that hangs from the shoulder, a little bent and free of the body.</summary>
     public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.38f, 16);
 
-    /// <summary>An arm that hangs a little behind the hip, so that the sleeve is clear of the robe for whoever stands behind.</summary>
+    /// <summary>An arm that hangs a little behind the hip, so that the sleeve is seen clear of the robe from behind.</summary>
     static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.40f, 10);
 
-    /// <summary>A fist on the hip.</summary>
+    /// <summary>The arm with a fist on the hip.</summary>
     public static readonly Arm akimbo = new(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
 
-    /// <summary>The hand on the sash, the thumb over it.</summary>
+    /// <summary>The arm with the hand on the sash.</summary>
     public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
-    /// <summary>The forearm before the body, the hand on the buckle.</summary>
+    /// <summary>The arm with the hand on the buckle.</summary>
     static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
 
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
-    /// <summary>As scholars hold an arm, over whatever hangs from the shoulders.</summary>
+    /// <summary>The arm of scholars, held over a cloak behind the back.</summary>
     static readonly Arm onCloak = new(0.000f, -0.335f, -0.235f, -0.80f, 0.10f, -0.30f, 0.5f, 30);
 
     static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
 
-    /// <summary>By tribe. The keepers of oaths stand upright with a hand at the hilt, the masters of night lean, the wanderers of the steppe stand broad.</summary>
+    /// <summary>
+    /// The bearing of players, by tribe: the keepers of oaths stand upright with a hand at the hilt, the masters of night lean, the wanderers of the
+    /// steppe stand broad.
+    /// </summary>
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
@@ -95,7 +92,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             graceful with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
     };
 
-    /// <summary>The left hand holds the sword at the hip by the mouth of its scabbard, ready to push it out.</summary>
+    /// <summary>A pose with the left hand at the mouth of the scabbard, ready to push the sword out.</summary>
     static Pose Girded(Pose pose) => pose with { Left = atHilt, Grip = 1, GripAt = 0.185f };
 
     static Pose Broad(Pose pose)

@@ -3,16 +3,15 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What robbers do in a fight until it is their turn. From afar each is known by his outline alone: one stands side on with a long
-/// blade, one is close to the ground, one upright with his blade high behind him, and one as broad as he can. None takes as long as another,
-/// so that a gang never moves in step.
+/// What robbers do in a fight until it is their turn. Each is known from afar by his outline, and their motions differ in length, so that a gang
+/// never moves in step.
 /// </summary>
 sealed partial record Brigand
 {
-    /// <summary>The free hand, held against whatever comes.</summary>
+    /// <summary>The arm that is held against whatever comes.</summary>
     static readonly Arm ward = new(0.02f, 0.02f, 0.46f, -0.25f, 0.95f, 0.10f, 0.1f);
 
-    /// <summary>Goes round the other one on light feet, his blade overhead or behind him, and thrusts at nothing to see him start.</summary>
+    /// <summary>Circles the opponent on light feet, and thrusts at the air.</summary>
     static Motion Stalk(Pose pose)
     {
         var trailing = pose with
@@ -35,9 +34,7 @@ sealed partial record Brigand
             { Place = new(0.20f, 0.22f, 0.20f) }), (47, away), (64, crossing), (80, pose));
     }
 
-    /// <summary>
-    /// On three limbs, the blade over his back like a scorpion's sting; he scrapes it through the grass, pounces, and is out of reach again.
-    /// </summary>
+    /// <summary>Lurks on three limbs with the blade over his back, pounces, and is out of reach again.</summary>
     static Motion Creep(Pose pose)
     {
         var sting = pose with
@@ -69,7 +66,7 @@ sealed partial record Brigand
             (51, Springing(pose) with { Place = new(0.26f, 0.26f, 0.20f) }), (58, down), (70, sting));
     }
 
-    /// <summary>Calls the other one nearer with two fingers, leaps at him, cuts short before his face, springs back and laughs.</summary>
+    /// <summary>Beckons to the opponent, leaps at him, stops his blow before his face, and springs back.</summary>
     static Motion Swagger(Pose pose)
     {
         var rocking = pose with
@@ -102,7 +99,7 @@ sealed partial record Brigand
             (53, cutting), (59, springing), (66, laughing), (74, laughing with { Look = new(-12, 0, 8) }), (82, laughing), (98, pose));
     }
 
-    /// <summary>Shouts with open arms, stamps, and rushes at the other one: he mows the air before him, once from each side.</summary>
+    /// <summary>Shouts with open arms, stamps, and rushes at the opponent with two wide cuts.</summary>
     static Motion Bluster(Pose pose)
     {
         var shouting = Reeling.InARage(pose) with { Waist = new(-26, -6, 0), Look = new(-18, 0, 0) };
@@ -129,7 +126,7 @@ sealed partial record Brigand
             (77, pose with { Place = new(0.30f, 0, -0.10f) }), (94, pose));
     }
 
-    /// <summary>On his way back out of the other one's reach, both feet in the air.</summary>
+    /// <summary>The pose of a leap back out of the opponent's reach.</summary>
     static Pose Springing(Pose pose) => pose with
     {
         Hips = new(0, -0.06f, -0.10f), HipTurn = new(10, 0, 0), Waist = new(12, 0, 0), Look = new(-8, 0, 0),

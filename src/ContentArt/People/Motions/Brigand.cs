@@ -4,9 +4,9 @@ namespace Vantor.ContentArt.People;
 /// How a robber waits, threatens, charges, strikes, reels and falls. None of a gang does it as the next one does: the game counts
 /// them through.
 /// </summary>
-/// <param name="Blow">Which of a sabre's blows he strikes.</param>
-/// <param name="Charge">How he carries his blade while he runs at somebody.</param>
-/// <param name="Reel">What a plain blow does to him, and <paramref name="Stagger"/> what a heavy one does.</param>
+/// <param name="Blow">The number of the sabre's blow that he strikes.</param>
+/// <param name="Charge">The arm that holds the blade while he runs at somebody.</param>
+/// <param name="Reel">His motion after a plain blow, and <paramref name="Stagger"/> after a heavy one.</param>
 sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, Motion> Threaten, Arm Charge, Func<Pose, Motion> Reel,
     Motion Stagger, Motion Fall)
 {
@@ -18,7 +18,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         RightLeg = new() { Foot = new(0.10f, 0, 0.20f), Turn = 14 }, LeftLeg = new() { Foot = new(0.14f, 0, -0.22f), Turn = 36, Heel = 6 },
     };
 
-    /// <summary>Crouched like a cat, the blade held back beside the knee, the other hand over the ground.</summary>
+    /// <summary>The guard of a prowler: crouched, the blade held back beside the knee.</summary>
     static readonly Pose prowler = broad with
     {
         Hips = new(0, -0.33f, -0.02f), HipTurn = new(26, -24, 0), Waist = new(18, 10, -6), Look = new(-6, 6, 6),
@@ -26,7 +26,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = new(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f, 1),
     };
 
-    /// <summary>Sure of himself: his blade waits high behind his shoulder, and the open hand calls the other one into it.</summary>
+    /// <summary>The guard of a boaster: the blade high behind his shoulder, the other hand open.</summary>
     static readonly Pose boaster = broad with
     {
         Hips = new(0, -0.18f, -0.08f), HipTurn = new(-4, -34, 0), Waist = new(-8, -16, 4), Look = new(-4, 0, 8),
@@ -34,7 +34,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.08f, 0.02f, 0.46f, 0.40f, 0.85f, 0.10f, 0.1f), Right = new(0.40f, 0.28f, -0.12f, 0.40f, 0.66f, -0.64f, 1, 20),
     };
 
-    /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
+    /// <summary>The guard of a swordsman: side on, the blade level over the head.</summary>
     static readonly Pose swordsman = broad with
     {
         Hips = new(0, -0.20f, -0.06f), HipTurn = new(0, -52, 0), Waist = new(-4, -6, 6), Look = new(2, 0, -4),
@@ -42,7 +42,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = new(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
     };
 
-    /// <summary>Broad as a wrestler, bent ahead, both arms open for whoever comes.</summary>
+    /// <summary>The guard of a brawler: broad and bent ahead, with both arms open.</summary>
     static readonly Pose brawler = broad with
     {
         Hips = new(0, -0.28f, 0.02f), HipTurn = new(20, 14, 3), Waist = new(12, -10, -4), Look = new(-14, -4, -4),
@@ -50,7 +50,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.42f, -0.10f, 0.30f, -0.10f, 0.60f, 0.80f, 0.4f), Right = new(0.50f, 0.06f, 0.08f, 0.74f, 0.52f, 0.40f, 1),
     };
 
-    /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
+    /// <summary>The guard of those who keep gates: upright, the blade at the shoulder.</summary>
     public static readonly Pose Sentry = broad with
     {
         Hips = new(0, -0.03f, 0), HipTurn = new(0, 8, 0), Waist = new(-5, -6, 0),
@@ -70,7 +70,6 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
             Reeling.BeatenDown, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 1.5f, turn: 0, Falls.HeadOverHeels)),
     ];
 
-    /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
     static Motion Prowl(Pose pose)
     {
         var aside = pose with { Place = new(0.24f, 0, 0.05f), HipTurn = pose.HipTurn + new Vector3(-4, 14, 6),
@@ -79,7 +78,6 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         return Motion.Loop((0, pose), (16, low), (34, aside), (50, aside), (64, aside with { Hips = low.Hips }), (84, pose));
     }
 
-    /// <summary>Lifts his chin, beckons with two fingers and laughs.</summary>
     static Motion Taunt(Pose pose)
     {
         var open = pose with { Left = new(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
@@ -91,7 +89,6 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
             (90, pose with { Look = laughing.Look }), (96, laughing), (114, pose));
     }
 
-    /// <summary>Goes to and fro and lets the blade swing.</summary>
     static Motion Circle(Pose pose)
     {
         var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4),
@@ -101,12 +98,12 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
-    /// <summary>His free fist stays before his ribs: he fights, and shows nobody how well.</summary>
+    /// <summary>The arm with a free fist before the ribs.</summary>
     static readonly Arm fist = new(0.10f, -0.16f, 0.24f, -0.20f, 0.72f, 0.60f, 1, 16);
 
     public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard, Balance = fist };
 
-    /// <summary>What an art does to him that sweeps everybody away.</summary>
+    /// <summary>The motion of a robber whom an art throws away.</summary>
     public Motion Flight => Blow switch
     {
         FromBelow => Falls.Thrown(Guard, Falls.OnHisSide, high: 0.8f),
@@ -115,7 +112,7 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         _ => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.6f),
     };
 
-    /// <summary>What a heavy blow does to him who goes on fighting.</summary>
+    /// <summary>The motion of a robber who takes a heavy blow and goes on fighting.</summary>
     public Motion Toss => Blow switch
     {
         FromBelow => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.7f, far: 1.3f),
@@ -124,14 +121,14 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.8f, far: 1.3f),
     };
 
-    /// <summary>What he does when the one beside him is struck.</summary>
+    /// <summary>The motion of a robber when the one beside him is struck.</summary>
     public Motion Shy => Reeling.Shying(Guard, aside: Blow is FromBelow or Leaping ? 0.5f : -0.4f);
 
-    /// <param name="hit">The frame on which it lands.</param>
+    /// <param name="hit">The frame on which the blow lands.</param>
     public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow)
         .With(static (_, pose) => Tucked(Pose.Blend(pose, pose with { Left = fist }, 0.75f)));
 
-    /// <summary>In the air, one knee flies ahead of him.</summary>
+    /// <summary>Draws up one knee while he is in the air.</summary>
     static Pose Tucked(Pose pose)
     {
         const float leap = 0.6f;                                                   // metres
@@ -142,10 +139,10 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         return pose;
     }
 
-    /// <summary>The blow that such an attack consists of.</summary>
+    /// <summary>The blow of <see cref="Attack"/>.</summary>
     public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);
 
-    /// <summary>Runs at somebody with his blade raised, the other arm swinging.</summary>
+    /// <summary>The pose while he runs at somebody with his blade raised.</summary>
     public Pose Charging(float phase, Pose pose)
     {
         var beat = MathF.Sin(phase * 4 * MathF.PI);

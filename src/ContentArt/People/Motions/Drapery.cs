@@ -13,24 +13,24 @@ sealed class Drapery
     const int Substeps = 4;
     const float Gravity = 9.8f;
 
-    /// <summary>Metres a second: however fast somebody runs, broad cloth never flies level.</summary>
+    /// <summary>Metres per second of the strongest wind that cloth feels, so that a cape never flies level, however fast somebody runs.</summary>
     const float StrongestWind = 2.2f;
 
-    /// <summary>How high the hips of a swimmer are at most, whose skirt the water carries.</summary>
+    /// <summary>Metres of height below which the hips of a body without ground below it are a swimmer's, whose skirt the water carries.</summary>
     const float Afloat = 0.4f;
 
-    /// <summary>How low those of a rider are at least, who stands with his feet below the ground, too.</summary>
+    /// <summary>Metres of height above which such hips can be a rider's, too.</summary>
     const float Seated = -0.05f;
 
-    /// <summary>Degrees by which each length of a cape that flies level turns over against the one above: the wind never comes straight from ahead.</summary>
+    /// <summary>Degrees by which each length of a level cape turns over against the one above, as the wind never comes straight from ahead.</summary>
     const float Turnover = 20;
 
     /// <param name="Stiffness">How strongly the cloth keeps its place against the body, from 0 to 1 each step.</param>
-    /// <param name="Outwards">In the parent's space, the way that leads out of the body; zero where nothing is in the way.</param>
-    /// <param name="LeastFall">How steeply it hangs at least, from 0 for cloth that may fly level to 1.</param>
+    /// <param name="Outwards">The direction out of the body, in the parent's space; zero where nothing is in the way.</param>
+    /// <param name="LeastFall">How steeply the cloth hangs at least, from 0 for cloth that may fly level to 1.</param>
     sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, float LeastFall)
     {
-        /// <summary>Where each bone ends now and ended one step ago.</summary>
+        /// <summary>The ends of all bones now, and one step ago.</summary>
         public Vector3[] Now = new Vector3[Bones.Length], Before = new Vector3[Bones.Length];
         public bool HasBegun;
     }
@@ -42,13 +42,13 @@ sealed class Drapery
     readonly Fabric skirt;
     readonly (string Side, Fabric Cloth)[] sleeves;
 
-    /// <summary>The upper bone of a sash's ends behind.</summary>
+    /// <summary>The upper bone of the sash's ends behind the body.</summary>
     readonly int ribbons;
 
-    /// <summary>How far hair, capes and sashes lie from the middle of the body.</summary>
+    /// <summary>Metres from the middle of the body to hair, capes and sashes.</summary>
     readonly float depth;
 
-    /// <summary>What pulls it down. Giants move as if the world were small: their cloth must be as much heavier.</summary>
+    /// <summary>The acceleration of falling cloth. Giants move as if the world were small, so theirs must be greater.</summary>
     readonly float gravity;
 
     public Drapery(Figure figure, Puppet puppet, float size = 1)
@@ -90,7 +90,7 @@ sealed class Drapery
         return chains[^1];
     }
 
-    /// <summary>Forgets how the cloth moved: another motion begins.</summary>
+    /// <summary>Forgets how the cloth moved, because another motion begins.</summary>
     public void Reset()
     {
         chains.ForEach(static chain => chain.HasBegun = false);
@@ -98,10 +98,10 @@ sealed class Drapery
         foreach (var (_, cloth) in sleeves) cloth.Reset();
     }
 
-    /// <summary>Goes on by one frame, in which the body took its next pose.</summary>
+    /// <summary>Moves the cloth on by one frame, in which the body took its next pose.</summary>
     public void Swing(Vector3 wind)
     {
-        // Below swimmers and riders there is none.
+        // There is no ground below swimmers and riders.
         var isGrounded = Math.Min(puppet.Joints[rig["L Foot"]].Y, puppet.Joints[rig["R Foot"]].Y) > 0;
         var ground = isGrounded ? 0.01f : float.NegativeInfinity;
         var breeze = wind * Math.Min(StrongestWind / Math.Max(wind.Length(), 0.01f), 1);
@@ -145,7 +145,7 @@ sealed class Drapery
     static Quaternion TurnedOver(Quaternion turn, Vector3 way) =>
         Quaternion.CreateFromAxisAngle(way, Turnover * Marionette.Degrees * Math.Clamp(1.6f * (way.Y + 0.9f), 0, 1)) * turn;
 
-    /// <summary>A sleeve turns around its arm until its longer side is below. It slides off a hand that is raised.</summary>
+    /// <summary>Turns a sleeve around its arm until its longer side is below, and lets it slide down a raised arm.</summary>
     void Slide(string side)
     {
         var (sleeve, end, forearm) = (rig[side + " Sleeve"], rig[side + " Sleeve End"], rig[side + " Forearm"]);
@@ -154,7 +154,7 @@ sealed class Drapery
         var (above, palm) = (rig[side + " UpperArm"], Figure.PalmDirection * mirror);
         var raised = Math.Clamp(arm.Normalized().Y * 1.2f - 0.1f, 0, 1);
 
-        // On an upright arm no side is below. There it goes on as it hangs from the upper one, or it would wring at the elbow.
+        // On an upright arm no side is below: the sleeve keeps the side it has on the upper arm, or it would wring at the elbow.
         var upper = (puppet.Joints[forearm] - puppet.Joints[above]).Normalized();
         var aroundElbow = Marionette.Shortest(upper, arm).Rotate(0.6f * puppet.Turns[above].Rotate(palm) - Vector3.UnitY);
         var below = Vector3.Lerp(0.4f * upper - Vector3.UnitY, aroundElbow, raised);
@@ -163,10 +163,12 @@ sealed class Drapery
         puppet.Joints[rig[side + " Sleeve End 1"]] = puppet.Joints[end];
     }
 
-    /// <summary>What giants wear is too heavy to fly level, and so are a sash's ends. Hair flies in a turn, but never stands on end.</summary>
+    /// <summary>
+    /// The end of a bone that hangs steeply enough: giants' clothes and a sash's ends are too heavy to fly level, and hair never stands on end.
+    /// </summary>
     Vector3 Hanging(Chain chain, Vector3 at, Vector3 next, float length)
     {
-        // It lies on the back of whoever swims or has fallen.
+        // Cloth may lie on the back of somebody who swims or has fallen.
         var least = chain.LeastFall * Math.Max(puppet.Turns[rig.Parent(chain.Bones[0])].Rotate(Vector3.UnitY).Y, 0);
         var way = (next - at) / length;
         if (way.Y < -least) return next;
@@ -177,7 +179,7 @@ sealed class Drapery
     Vector3 Rest(Chain chain, int place) =>
         place + 1 < chain.Bones.Length ? rig.Joint(chain.Bones[place + 1]) - rig.Joint(chain.Bones[place]) : chain.Tip;
 
-    /// <summary>What hangs behind stays out of the back, however the body leans, and over the skirt, which has swung before; what hangs before, out of the belly.</summary>
+    /// <summary>The end of a bone moved out of the body: out of the back and over the skirt, which has swung before, or out of the belly.</summary>
     Vector3 Outside(Chain chain, int place, Vector3 next)
     {
         var (behind, end) = (chain.Outwards.Z < 0, rig.Joint(chain.Bones[place]) + Rest(chain, place));
@@ -205,8 +207,8 @@ sealed class Drapery
         }
     }
 
-    /// <summary>Hair flies at least as far out as the cape below it, which has swung before.</summary>
-    /// <param name="end">Where it ends while the body rests.</param>
+    /// <summary>The end of hair moved out over the cape below it, which has swung before.</summary>
+    /// <param name="end">The end of the hair while the body rests.</param>
     Vector3 OverCape(Vector3 end, Vector3 next)
     {
         var length = Array.FindLastIndex(cape.Bones, bone => rig.Joint(bone).Y > end.Y);
@@ -217,12 +219,12 @@ sealed class Drapery
         var flown = Out(top + Rest(cape, length) * down, Vector3.Lerp(puppet.Joints[cape.Bones[length]], cape.Now[length], down));
         return next + outwards * Math.Max(flown - Out(end, next), 0);
 
-        // Metres from where it would be if it were a part of the chest.
+        // Metres out from the place that hair would have as a part of the chest.
         float Out(Vector3 rest, Vector3 now) =>
             Vector3.Dot(now - puppet.Joints[chest] - puppet.Turns[chest].Rotate(rest - rig.Joint(chest)), outwards);
     }
 
-    /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>
+    /// <summary>The end of cloth that is longer than the way down and so lies on the ground, away from the body.</summary>
     Vector3 Lying(Chain chain, Vector3 at, Vector3 next, float ground, float length)
     {
         var flat = puppet.Turns[rig.Parent(chain.Bones[0])].Rotate(chain.Outwards) * 0.6f + (next - at) / length;

@@ -4,49 +4,49 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>A part of the body that cloth lies on: from one joint to another, and how far from there.</summary>
-/// <param name="IsBetween">The middle between this limb and the one on the other side. Cloth that surrounds both never crosses it.</param>
+/// <summary>A part of the body that cloth lies on, from one joint to another, and the metres from there to its skin.</summary>
+/// <param name="IsBetween">Whether it is the middle between this limb and the one on the other side, which cloth around both never crosses.</param>
 readonly record struct Limb(string From, string To, float Thick, bool IsBetween = false);
 
 /// <summary>
-/// Cloth that hangs in panels side by side, each a chain of bones. Weights at their ends fall and feel the wind, are tied to those beside them
+/// Cloth that hangs in panels side by side, each a chain of bones. Weights at the bones' ends fall and feel the wind, are tied to their neighbours,
 /// and never sink into the limbs below.
 /// </summary>
 sealed class Fabric
 {
-    /// <summary>Into how many steps a frame is cut, how many a first pose takes, and how often cloth is put in order in each.</summary>
+    /// <summary>The number of steps in a frame and in a first pose, and of the rounds in each step that put the cloth in order.</summary>
     const int Substeps = 6, Settling = 150, Rounds = 3;
 
     const float Step = 1f / (Motion.FramesPerSecond * Substeps);
 
-    /// <summary>How many times its width the folds of cloth give when it is drawn apart.</summary>
+    /// <summary>How wide the folds let cloth be drawn apart, in widths of the cloth.</summary>
     const float Widest = 2.2f;
 
     /// <summary>
-    /// Metres from the middle between the legs to the cloth that hangs loose before them. A leg that is a little ahead pushes it on; one that is as far
-    /// ahead as a stride has come out beside it.
+    /// Metres from the middle between the legs to the loose cloth before them, and of a long stride. A leg a little ahead pushes the cloth on; one as
+    /// far ahead as a stride has come out beside it.
     /// </summary>
     const float AheadOfLegs = 0.135f, Stride = 0.26f;
 
-    /// <summary>How steeply loose cloth hangs at least while the body is upright, up to 1: no knee throws it up.</summary>
+    /// <summary>How steeply loose cloth hangs at least while the body is upright, up to 1, so that no knee throws it up.</summary>
     const float LeastFall = 0.80f;
 
-    /// <summary>Metres a second: it is too light to be hurled about.</summary>
+    /// <summary>Metres per second of the fastest cloth: it is too light to be hurled about.</summary>
     const float Fastest = 2.5f;
 
-    /// <summary>How much of the body's motion it goes along with at once.</summary>
+    /// <summary>The share of the body's motion that cloth makes at once.</summary>
     const float Carried = 0.7f;
 
     /// <summary>A place between four weights that must stay outside some limbs, and how far each weight goes when it is pushed.</summary>
     readonly record struct Spot((int A, int B, int C, int D) Weights, Vector4 Shares, Vector4 Pushed, Contact[] Contacts);
 
-    /// <summary>How near to a limb a place may come. While the body rests, the place lies to this side of it.</summary>
+    /// <summary>How near to a limb a place may come, in metres, and the side of the limb on which it belongs.</summary>
     readonly record struct Contact(int Limb, float Least, Vector3 Side, bool IsLoose);
 
-    /// <summary>Where a limb is in one step, and how it is turned against the body since that was at rest.</summary>
+    /// <summary>The place of a limb in one step, and its turn against the body since both were at rest.</summary>
     readonly record struct Stretch(Vector3 From, Vector3 To, Quaternion Turn);
 
-    /// <summary>Metres from a rider's hips down to the middle of the animal that he sits on, and from there to the blanket on its back.</summary>
+    /// <summary>Metres from a rider's hips down to the middle of the animal below him, and from there to the blanket on its back.</summary>
     const float Barrel = 0.46f, BarrelWide = 0.38f;
 
     readonly Puppet puppet;
@@ -62,13 +62,13 @@ sealed class Fabric
     readonly List<Spot> spots = [];
     readonly Stretch[] stretches;
 
-    /// <summary>Where each limb points while the body rests.</summary>
+    /// <summary>The direction of each limb while the body rests.</summary>
     readonly Vector3[] alongs;
 
     /// <summary>All weights, panel by panel from the root down: while the body rests, now, and one step ago.</summary>
     readonly Vector3[] rest, now, before;
 
-    /// <summary>Where the body was in the last frame: what the panels hang on, the limbs below them, and the bone that all belong to.</summary>
+    /// <summary>The places of the last frame: the panels' roots, the limbs below them, and the bone that all belong to.</summary>
     readonly Vector3[] roots;
     readonly (Vector3 From, Vector3 To)[] limbsBefore;
     (Vector3 At, Quaternion Turn) frameBefore;
@@ -76,11 +76,11 @@ sealed class Fabric
     readonly (Vector3 From, Vector3 To)[] limbsNow;
     bool hasBegun;
 
-    /// <param name="panels">The bones of each, from the root down.</param>
-    /// <param name="tip">Where the last bone of each ends, seen from its joint.</param>
-    /// <param name="stiffness">How strongly it keeps its shape: what pulls it back, a second squared, from a metre away.</param>
-    /// <param name="narrowest">The share of its width that it keeps when it is pushed together.</param>
-    /// <param name="loose">The panel that hangs between the legs: slits beside it let them step out. -1 for cloth without.</param>
+    /// <param name="panels">The bones of each panel, from the root down.</param>
+    /// <param name="tip">The end of each panel's last bone, seen from its joint.</param>
+    /// <param name="stiffness">How strongly the cloth keeps its shape: its acceleration per metre away from there, by the second squared.</param>
+    /// <param name="narrowest">The share of its width that the cloth keeps when it is pushed together.</param>
+    /// <param name="loose">The panel between the legs, with slits beside it that let them step out; -1 for cloth without.</param>
     public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest,
         int loose, params Limb[] limbs)
     {
@@ -105,7 +105,7 @@ sealed class Fabric
 
     int Weight(int panel, int length) => panel % bones.Length * (lengths + 1) + length;
 
-    /// <summary>Whether a weight is where its panel hangs on the body.</summary>
+    /// <summary>Whether a weight is the root by which its panel hangs on the body.</summary>
     bool IsRoot(int weight) => weight % (lengths + 1) == 0;
 
     void AddSpot(int panel, int length, float across, float down)
@@ -122,11 +122,11 @@ sealed class Fabric
             var (nearest, isBetween) = (Nearest(place, from, to), limbs[limb].IsBetween);
             if (isBetween && (nearest == from || nearest == to)) continue;
 
-            // What hangs on one side never touches the leg on the other, and what is loose goes with neither.
+            // Cloth on one side never touches the leg on the other, and loose cloth follows neither.
             if (panel == loose ? !isBetween : place.X * (from.X + to.X) < -0.001f) continue;
             var (off, along) = (place - nearest, (to - from).Normalized());
 
-            // Nothing is pushed away from where it lies while the body rests.
+            // Cloth is not pushed away from where it lies while the body rests.
             var thick = panel == loose ? AheadOfLegs : limbs[limb].Thick;
             contacts.Add(new(limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), panel == loose));
         }
@@ -139,11 +139,11 @@ sealed class Fabric
 
     public void Reset() => hasBegun = false;
 
-    /// <summary>Where a panel is, so many of its lengths below its root.</summary>
+    /// <summary>A point of a panel, so many of its lengths below its root.</summary>
     public Vector3 At(int panel, float down) => Vector3.Lerp(now[Weight(panel, (int)down)], now[Weight(panel, (int)down + 1)], down % 1);
 
-    /// <param name="firmness">How many times stronger than elsewhere it keeps its shape: water holds it.</param>
-    /// <param name="isOnBack">Whether it falls over the animal below a rider.</param>
+    /// <param name="firmness">How many times stronger than elsewhere the cloth keeps its shape: more in water.</param>
+    /// <param name="isOnBack">Whether the cloth falls over the animal below a rider.</param>
     public void Swing(Vector3 wind, float gravity, float ground, float firmness = 1, bool isOnBack = false)
     {
         if (!hasBegun) Begin();
@@ -183,7 +183,7 @@ sealed class Fabric
 
     Vector3 Wished((Vector3 At, Quaternion Turn) frame, int weight) => frame.At + frame.Turn.Rotate(rest[weight] - puppet.Rig.Joint(parent));
 
-    /// <summary>The body was at rest and takes the first pose slowly, or its legs would stand in the cloth.</summary>
+    /// <summary>Leads the cloth slowly from the body at rest into the first pose, or the legs would stand in it.</summary>
     void Begin()
     {
         var rig = puppet.Rig;
@@ -201,7 +201,7 @@ sealed class Fabric
         for (var i = 0; i < bones.Length; i++) roots[i] = puppet.Joints[bones[i][0]];
     }
 
-    /// <summary>Takes the cloth along with the body, which else would turn and leap out of it.</summary>
+    /// <summary>Moves the cloth along with the body, which would turn and leap out of it otherwise.</summary>
     void Carry((Vector3 At, Quaternion Turn) frame)
     {
         var turn = frame.Turn * Quaternion.Inverse(frameBefore.Turn);
@@ -222,7 +222,7 @@ sealed class Fabric
         return limb.IsBetween ? ((from + joint("R" + limb.From[1..])) / 2, (to + joint("R" + limb.To[1..])) / 2) : (from, to);
     }
 
-    /// <summary>Keeps neighbours together.</summary>
+    /// <summary>Keeps the distances between neighbouring weights.</summary>
     void Tie()
     {
         for (var panel = 0; panel < bones.Length - (isClosed ? 0 : 1); panel++)
@@ -258,7 +258,7 @@ sealed class Fabric
             var (off, isBetween) = (place - Nearest(place, stretch.From, stretch.To), limbs[contact.Limb].IsBetween);
             if (!isBetween && off.LengthSquared() >= contact.Least * contact.Least) continue;
 
-            // What has sunk into a limb comes out on the side where it belongs.
+            // Cloth that has sunk into a limb comes out on the side where it belongs.
             var side = frameBefore.Turn.Rotate(stretch.Turn.Rotate(contact.Side));
             var beside = Vector3.Dot(off, side);
             var ahead = contact.IsLoose ? MathF.Abs(Vector3.Dot(Joint(limbs[contact.Limb].To) - limbsNow[contact.Limb].To, side)) : 0;
@@ -284,7 +284,7 @@ sealed class Fabric
         }
     }
 
-    /// <summary>Gives every length its own again. What is longer than the way down lies on the ground.</summary>
+    /// <summary>Gives every bone its own length again, and lays cloth that is longer than the way down on the ground.</summary>
     void Straighten(float ground)
     {
         var least = LeastFall * Math.Max(frameBefore.Turn.Rotate(Vector3.UnitY).Y, 0);
@@ -303,7 +303,7 @@ sealed class Fabric
         }
     }
 
-    /// <summary>Each bone points along its length, and faces as the panels to both sides of it lie.</summary>
+    /// <summary>Turns each bone along its length, facing as the panels beside it lie.</summary>
     void TurnBones()
     {
         for (var panel = 0; panel < bones.Length; panel++)

@@ -1,17 +1,17 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// How those fall whom the last blow throws. The hips lead and the rest follows as it hangs on them: arms and legs trail towards the
-/// blow, and never rise over him. Each pose is said as if he stood; tumbling lays him down, and the ground does the rest.
+/// How fighters fall whom the last blow throws: the hips lead, arms and legs trail towards the blow. Poses are given as if he stood; tumbling lays
+/// him down, and <see cref="Landing"/> does the rest.
 /// </summary>
 static class Falls
 {
     static readonly Pose armed = Gestures.Stand with { Weapon = new() };
 
-    /// <summary>The frames in which he leaves the ground, comes down, and has slid to his place.</summary>
+    /// <summary>The frames on which he leaves the ground, comes down, and has slid to his place.</summary>
     const float Lifted = 2, Down = 15, Still = 32;
 
-    /// <summary>Folded around the blow: arms, head and feet are still where the hips have been.</summary>
+    /// <summary>The moment of the blow: folded around it, with head, arms and feet where the hips have been.</summary>
     static readonly Pose struck = armed with
     {
         Hips = new(0, -0.10f, -0.36f), HipTurn = new(24, 14, 6), Waist = new(50, 14, 0), Look = new(26, 12, 0),
@@ -20,10 +20,10 @@ static class Falls
         RightLeg = new() { Foot = new(0.12f, 0.03f, 0), Turn = 20, Heel = 10 },
     };
 
-    /// <summary>The blow has taken his shoulder with it.</summary>
+    /// <summary>The moment of a blow that turns his shoulder away.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, the belly foremost: the back is a bow from which head, arms and shins fall.</summary>
+    /// <summary>In the air, the belly foremost, with a bent back.</summary>
     static readonly Pose flung = armed with
     {
         Tumble = -50, HipTurn = new(-22, 14, -8), Waist = new(-46, 16, 10), Look = new(-46, 20, 14),
@@ -32,7 +32,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.24f, 0.14f, -0.30f), Heel = 56, Turn = 24, Knee = 14 },
     };
 
-    /// <summary>Struck before the chest: it is on its way already, and his feet still stand.</summary>
+    /// <summary>The first moment in the air: the chest is on its way, and the feet still stand.</summary>
     static readonly Pose lifted = flung with
     {
         Tumble = -16, Hips = new(0, -0.06f, -0.16f),
@@ -40,10 +40,10 @@ static class Falls
         RightLeg = new() { Foot = new(0.18f, 0.02f, -0.12f), Heel = 36, Turn = 24 },
     };
 
-    /// <summary>In the air too, with the other leg and shoulder behind.</summary>
+    /// <summary>In the air as <see cref="flung"/>, with the other leg and shoulder behind.</summary>
     static readonly Pose dangling = flung.Mirrored with { Weapon = new(), Right = flung.Right };
 
-    /// <summary>About to strike the ground: he draws in his chin, and his legs are still on their way up.</summary>
+    /// <summary>Just above the ground, with the chin drawn in and the legs still on their way up.</summary>
     static readonly Pose landing = flung with
     {
         Tumble = -78, Waist = new(4, 10, 8), Look = new(24, 14, 10),
@@ -51,7 +51,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.22f, 0.12f, 0.14f), Heel = 40, Turn = 24, Knee = 14 },
     };
 
-    /// <summary>Thrown up by the chest, he hangs in the air head down: the back is a bow, arms and shins fall from it.</summary>
+    /// <summary>In the air with the head down and a bent back, thrown up by the chest.</summary>
     static readonly Pose arched = armed with
     {
         Tumble = -112, HipTurn = new(-16, 8, 8), Waist = new(-34, -18, -10), Look = new(-46, -20, -12),
@@ -60,7 +60,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.22f, 0.10f, -0.10f), Heel = 50, Turn = 24, Knee = 16 },
     };
 
-    /// <summary>On his back, an arm beside his head, one knee fallen outwards.</summary>
+    /// <summary>The last pose of a fall on the back.</summary>
     static readonly Pose onBack = armed with
     {
         Tumble = -90, Roll = 8, HipTurn = new(0, 10, 0), Waist = new(2, -16, 6), Look = new(-4, 48, 0),
@@ -69,7 +69,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.12f, 0.03f, 0), Heel = 34, Turn = 44 },
     };
 
-    /// <summary>On his right side, the knees drawn up, one arm under his head and the other one fallen before him.</summary>
+    /// <summary>The last pose of a fall on the right side.</summary>
     static readonly Pose onSide = armed with
     {
         Tumble = -90, Roll = -74, HipTurn = new(0, -8, 0), Waist = new(16, -14, 4), Look = new(18, -16, -14),
@@ -78,7 +78,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.04f, 0.12f, -0.16f), Heel = 40 },
     };
 
-    /// <summary>On that side too, but still sliding: an arm and a leg are dragged behind his back.</summary>
+    /// <summary>Sliding on the right side, an arm and a leg behind the back.</summary>
     static readonly Pose sprawled = onSide with
     {
         HipTurn = new(-8, -8, 0), Waist = new(-14, -20, 6), Look = new(-16, -24, -10),
@@ -87,7 +87,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.04f, 0.10f, 0.14f), Heel = 40 },
     };
 
-    /// <summary>On his face, one leg drawn up beside him.</summary>
+    /// <summary>The last pose of a fall on the face.</summary>
     static readonly Pose onFace = armed with
     {
         Tumble = 90, Roll = 14, HipTurn = new(0, -10, 0), Waist = new(-2, 12, -8), Look = new(-8, -58, 0),
@@ -96,7 +96,7 @@ static class Falls
         RightLeg = new() { Foot = new(0.10f, 0.03f, 0), Heel = 76, Turn = 24 },
     };
 
-    /// <summary>Thrown off his feet: he comes down sitting, the back follows, then the head, and the legs drop last.</summary>
+    /// <summary>A fall backwards: he comes down sitting, the back follows, then the head, and the legs drop last.</summary>
     static readonly (float, Pose)[] backwards =
     [
         (0, lifted), (Lifted, lifted), (6, flung),
@@ -106,7 +106,7 @@ static class Falls
         (27, onBack), (Still, onBack),
     ];
 
-    /// <summary>Whirled round by the blow, he comes down on his chest and slides on it.</summary>
+    /// <summary>A fall on the chest, after a turn about himself.</summary>
     internal static readonly (float, Pose)[] HeadFirst =
     [
         (0, spun), (Lifted, spun),
@@ -117,7 +117,7 @@ static class Falls
         (22, onFace with { Spin = 198, Look = new(-14, -40, 0) }), (28, onFace with { Spin = 204 }), (Still, onFace with { Spin = 204 }),
     ];
 
-    /// <summary>He comes down across his way, rolls over once like a log and stays on his side.</summary>
+    /// <summary>A fall across his way, after which he rolls over once and stays on his side.</summary>
     internal static readonly (float, Pose)[] RollingOver =
     [
         (0, lifted), (Lifted, lifted), (6, flung with { Spin = 36, Roll = -20 }),
@@ -127,7 +127,7 @@ static class Falls
         (30, onSide with { Spin = 88, Roll = 292 }), (Still + 2, onSide with { Spin = 88, Roll = 286 }),
     ];
 
-    /// <summary>Flung high, he goes over backwards, head, arms and legs behind his chest, and comes down on his face.</summary>
+    /// <summary>A fall on the face, after a somersault backwards.</summary>
     internal static readonly (float, Pose)[] HeadOverHeels =
     [
         (0, struck), (Lifted, struck with { HipTurn = new(10, -24, 0) }),
@@ -136,9 +136,9 @@ static class Falls
         (22, onFace with { Tumble = -270 }), (Still, onFace with { Tumble = -270 }),
     ];
 
-    /// <summary>The last blow throws a fighter through the air; he strikes the ground, rebounds and slides on.</summary>
+    /// <summary>The fall of a fighter whom the last blow throws through the air; he rebounds and slides on.</summary>
     /// <param name="far">Metres that he flies; he slides a quarter of that.</param>
-    /// <param name="turn">Degrees by which he is turned about on his way, besides what the way of falling does.</param>
+    /// <param name="turn">Degrees by which he is turned about on his way, besides those of the way of falling.</param>
     internal static Motion Hurled(float far, float high, float turn, (float, Pose)[]? way = null) =>
         Motion.Hold([.. way ?? backwards, (60, (way ?? backwards)[^1].Item2)])
         .With((time, pose) =>
@@ -150,7 +150,7 @@ static class Falls
             return flying with { Place = flying.Place with { Z = -far * (flown + slid / 4) }, Spin = pose.Spin + turn * flown };
         });
 
-    /// <summary>Up in a bow and down upon the ground, where he rebounds once and his limbs drop.</summary>
+    /// <summary>Moves a pose up in a bow and down upon the ground, where he rebounds once and his limbs drop.</summary>
     static Pose Flying(Pose pose, float frame, float down, float high)
     {
         const float rebound = 0.10f, reboundFrames = 6, dropping = 9;
@@ -160,11 +160,11 @@ static class Falls
             slack: Math.Clamp((frame - down) / dropping, 0, 1));
     }
 
-    /// <summary>The share of his flight that is behind him.</summary>
+    /// <summary>The share of his flight that is behind him on a frame.</summary>
     static float Flown(float frame, float down) => Math.Clamp((frame - Lifted) / (down - Lifted), 0, 1);
 
-    /// <summary>How somebody is thrown who is soon on his feet again.</summary>
-    /// <param name="Way">Until he is about to stand.</param>
+    /// <summary>The way in which somebody is thrown who is soon on his feet again.</summary>
+    /// <param name="Way">The poses until he is about to stand.</param>
     /// <param name="Down">The frame on which he strikes the ground, and <paramref name="Lies"/> the last one on which his limbs lie there.</param>
     /// <param name="Spin">
     /// Degrees that he has turned when he stands, <paramref name="Tumble"/> those of his somersault, and <paramref name="Roll"/> those about
@@ -182,7 +182,7 @@ static class Falls
         LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
     };
 
-    /// <summary>Rolled up while he goes over his shoulders.</summary>
+    /// <summary>Rolled up, on the way over his shoulders.</summary>
     static readonly Pose balled = armed with
     {
         HipTurn = new(20, 10, 0), Waist = new(52, 10, 0), Look = new(40, 10, 0),
@@ -190,31 +190,31 @@ static class Falls
         LeftLeg = new() { Foot = new(0.08f, 0.56f, 0.34f), Heel = 20 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = 10 },
     };
 
-    /// <summary>He comes down on his back, slides and sits up.</summary>
+    /// <summary>A throw on the back, after which he slides and sits up.</summary>
     internal static readonly Throw OnHisBack = new(
         [(5, flung), (9, flung with { Tumble = -62 }), (13, landing), (19, onBack), (24, onBack), (31, sitting)], Down: 13, Lies: 24);
 
-    /// <summary>Turned about in the air, he comes down on his side, rolls on like a log and pushes himself up from his face.</summary>
+    /// <summary>A throw on the side after a turn in the air; he rolls on and pushes himself up from his face.</summary>
     internal static readonly Throw OnHisSide = new(
         [(5, flung with { Spin = -24, Roll = -10 }), (9, flung with { Spin = -50, Tumble = -66, Roll = -30 }),
             (14, sprawled with { Spin = -86 }), (20, onFace with { Spin = -130, Tumble = -90, Roll = -166 }),
             (26, onFace with { Spin = -150, Tumble = -90, Roll = -180, Look = new(-30, -20, 0) })],
         Down: 14, Lies: 25, Spin: -180, Roll: -180);
 
-    /// <summary>No sooner down than over: he rolls on across his shoulders.</summary>
+    /// <summary>A throw that rolls on across his shoulders.</summary>
     internal static readonly Throw OverHisShoulders = new(
         [(5, dangling), (9, dangling with { Tumble = -70 }), (12, landing with { Tumble = -92 }),
             (17, balled with { Tumble = -176 }), (22, balled with { Tumble = -280 })],
         Down: 12, Lies: 12, Tumble: -360);
 
-    /// <summary>Whirled round like a thrown coat, he lies across his way.</summary>
+    /// <summary>A throw that turns him round until he lies across his way.</summary>
     internal static readonly Throw Whirled = new(
         [(5, flung with { Spin = 110, Tumble = -56 }), (10, arched with { Spin = 230, Tumble = -74 }), (14, landing with { Spin = 320 }),
             (20, onBack with { Spin = 336 }), (25, onBack with { Spin = 336 }), (31, sitting with { Spin = 360 })],
         Down: 14, Lies: 25, Spin: 360);
 
-    /// <summary>Thrown, but not for long: he leaps up in a rage.</summary>
-    /// <param name="far">Metres that he flies and comes back with a leap. The game itself takes whom an art has swept away from place to place.</param>
+    /// <summary>The motion of somebody who is thrown and leaps up again.</summary>
+    /// <param name="far">Metres that he flies and comes back with a leap. The game itself moves those whom an art has swept away.</param>
     internal static Motion Thrown(Pose guard, Throw way, float high, float far = 0)
     {
         const float standing = 6, leaping = 8, raging = 5, calming = 8, hop = 0.3f;
@@ -233,7 +233,7 @@ static class Falls
         }) with { Wind = new(0, 0, 5) };
     }
 
-    /// <summary>On bent legs, one hand on the ground, the blade held back.</summary>
+    /// <summary>The pose after a throw: on bent legs, one hand on the ground, the blade held back.</summary>
     static Pose Crouched(Pose guard) => guard with
     {
         Hips = new(0, -0.44f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(26, 8, 0), Look = new(-14, 0, 0),

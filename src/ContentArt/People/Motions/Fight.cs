@@ -2,35 +2,35 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>When a blow is drawn back, lands and has run out, in frames.</summary>
-/// <param name="Side">Degrees by which the fighter has gone round his opponent when it lands, to the right.</param>
-/// <param name="IsMirrored">The left hand strikes.</param>
-/// <param name="Turns">The whole body turns round before it lands.</param>
-/// <param name="Soars">He comes down out of the air, where he has turned round and hung for a moment.</param>
+/// <summary>One blow of an attack, with the frames on which it is drawn back, lands and has run out.</summary>
+/// <param name="Side">Degrees to the right by which the fighter has gone round his opponent when the blow lands.</param>
+/// <param name="IsMirrored">Whether the left hand strikes.</param>
+/// <param name="Turns">Whether the whole body turns round before the blow lands.</param>
+/// <param name="Soars">Whether he comes down out of the air, where he has turned round and hung for a moment.</param>
 readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, float Side, bool IsMirrored, bool Turns, bool Soars);
 
 /// <summary>Puts blows together so that each lands on its frame.</summary>
 static class Fight
 {
-    /// <summary>Metres between two who fight; whoever strikes steps in, and round the other one before the next blow.</summary>
+    /// <summary>Metres between two who fight. Whoever strikes steps in, and round the other one before the next blow.</summary>
     const float Apart = 1.9f;
 
-    /// <summary>Frames after a blow out of the air until which he kneels, and at which he stands again with his blade swept up.</summary>
+    /// <summary>Frames after a blow out of the air until which he kneels, and on which he stands again with his blade raised.</summary>
     public const float Kneels = 8, Rises = 14;
 
-    /// <summary>Frames for which he stands in his last blow, so that the eye can take it in.</summary>
+    /// <summary>Frames for which he holds his last blow, so that the eye can take it in.</summary>
     const float Holds = 11;
 
-    /// <summary>How far the lids come down over eyes that are fixed on an opponent.</summary>
+    /// <summary>How far the upper lids are down over eyes that are fixed on an opponent, from 0 to 1.</summary>
     public const float Glare = 0.34f;
 
     /// <summary>
-    /// Out of the guard, strikes once for every hit and comes to rest. A blow is drawn back clearly before it lands, and the last one
-    /// is held for a moment.
+    /// An attack: out of the guard, a blow for every hit, and back to rest. A blow is drawn back clearly before it lands, and the last one is held
+    /// for a moment.
     /// </summary>
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
-        const float hop = 0.2f;                                                    // metres; whom his blow takes higher comes down after it
+        const float hop = 0.2f;                                                    // metres; one whom his blow takes higher comes down after it
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Ready) };
         var cuts = Cuts(style, hits, firstBlow);
         foreach (var cut in cuts)
@@ -48,7 +48,8 @@ static class Fight
             keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, nearer + 0.06f)));
 
             Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns || cut.Soars ? 1 : 0);
-            if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
+            // Moved by whole turns, so that the attack ends facing ahead.
+            if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];
         }
         var (ended, end) = keys[^1];
         if (cuts[^1].Soars)
@@ -64,7 +65,7 @@ static class Fight
         return Glaring(Rounded(Motion.Keys([.. keys])));
     }
 
-    /// <summary>A leap that strikes all around ends where it began, below the fighter's name.</summary>
+    /// <summary>Keeps a motion on its spot, below the fighter's name, as leaps need it that strike all around.</summary>
     public static Motion OnTheSpot(Motion motion)
     {
         var start = motion.At(0).Hips;
@@ -73,7 +74,7 @@ static class Fight
 
     static Motion Glaring(Motion motion) => motion.With(static (_, pose) => pose with { Squint = Glare });
 
-    /// <summary>He has come down on one knee, the blade thrown out behind him, while what he called up still strikes.</summary>
+    /// <summary>The pose after a blow out of the air: on one knee, the blade behind him, while the effects still strike.</summary>
     static Pose Knelt(Pose guard)
     {
         var isRightAhead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
@@ -91,7 +92,7 @@ static class Fight
         };
     }
 
-    /// <summary>He has come up into a long stance, and his blade with him, from behind the knee to high before him.</summary>
+    /// <summary>The pose in which he stands up from there, with the blade high before him.</summary>
     static Pose Risen(Pose guard)
     {
         var pose = guard with { Hips = new(0, -0.12f, 0.06f), HipTurn = new(-4, 20, 0), Waist = new(-10, 34, 0), Look = new(-6, -30, 0) };
@@ -101,10 +102,10 @@ static class Fight
         };
     }
 
-    /// <summary>Out of the air into a long step, arms and blade where the blow has left them.</summary>
+    /// <summary>A long step out of the air, with arms and blade where the blow has left them.</summary>
     static Pose Down(Pose pose) => Lunging(pose with { Hips = new(0, -0.28f, 0.20f), HipTurn = new(10, 30, 0) });
 
-    /// <summary>The weight arrives after the blade.</summary>
+    /// <summary>The moment after a blow, when the weight arrives.</summary>
     static Pose Settled(Pose pose)
     {
         pose.Hips.Y -= 0.02f;
@@ -119,7 +120,7 @@ static class Fight
         return pose with { Place = new(-sin * (Apart - nearer), 0, Apart - cos * (Apart - nearer)), Spin = pose.Spin + side };
     }
 
-    /// <summary>Gathers himself, whirls up with open arms, and hangs in the air with an arched back and the weapon raised.</summary>
+    /// <summary>The poses of a leap that hangs in the air for a moment before the blow.</summary>
     static IEnumerable<(float, Pose)> Flight(Style style, Cut cut, float from)
     {
         const float high = 1.35f;                                                  // metres under the feet
@@ -142,7 +143,7 @@ static class Fight
 
     static readonly Arm wide = new(0.46f, 0.06f, 0.06f, 0.30f, 0.60f, 0.70f, 0.2f);
 
-    /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
+    /// <summary>Smooths a motion: a hand turns no corner with a weapon's weight in it, so every pose takes something of those around it.</summary>
     static Motion Rounded(Motion motion)
     {
         const float Reach = 2f / Motion.FramesPerSecond;
@@ -175,7 +176,10 @@ static class Fight
         return cuts;
     }
 
-    /// <summary>To one side, to the other, and straight on at the end; as far as feet get in the frames before the blow.</summary>
+    /// <summary>
+    /// Degrees by which each blow goes round the opponent: to one side, to the other, and straight on at the end; no farther than feet get in the
+    /// free frames before it.
+    /// </summary>
     static float Side(int blow, int blows, float free) => blows == 1 || blow == 2 ? 0 : (blow == 0 ? 1 : -1) * Math.Min(2.4f * free, 30);
 
     static Pose Pose(Style style, Blow blow, Arm arm, float phase, bool isMirrored, float spins)
@@ -209,7 +213,7 @@ static class Fight
             : Swapped(Lunge(pose, pose.RightLeg, pose.LeftLeg, -1));
         else if (blow.Leap > 0)
         {
-            // Stretched from the trailing toes to the raised weapon: a bow that is about to be loosed.
+            // In the air the body is stretched from the trailing toes to the raised weapon.
             pose.Hips.Y = blow.Leap + 0.02f;
             pose.HipTurn.X += 8 * blow.Leap;
             pose.Waist.X -= 22 * blow.Leap;
@@ -231,7 +235,9 @@ static class Fight
 
     static (Leg, Leg) Swapped((Leg Hind, Leg Front) legs) => (legs.Front, legs.Hind);
 
-    /// <summary>The shin in front stands upright, and the leg behind is one line with the back: between bent legs he would seem to sit.</summary>
+    /// <summary>
+    /// The legs of a long step: the front shin upright, the hind leg in line with the back. Between bent legs he would seem to sit.
+    /// </summary>
     /// <param name="side">1 if the left leg stays behind.</param>
     static (Leg Hind, Leg Front) Lunge(in Pose pose, Leg hind, Leg front, float side)
     {

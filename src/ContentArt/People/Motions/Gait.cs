@@ -1,13 +1,12 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// Walking and running on the spot. While a foot carries, it goes back exactly as fast as the ground passes by; that the
-/// feet do not slide follows from it.
+/// Walking and running on the spot. A foot that carries goes back exactly as fast as the ground passes by, so that it does not slide.
 /// </summary>
 /// <param name="Speed">Metres per second over the ground.</param>
 /// <param name="Frames">Frames for two steps.</param>
-/// <param name="Ahead">Where a foot lands before the hips, in metres, and <paramref name="Behind"/> where it leaves.</param>
-/// <param name="Kick">How high the heel swings up behind.</param>
+/// <param name="Ahead">Metres before the hips at which a foot lands, and <paramref name="Behind"/> behind them at which it leaves.</param>
+/// <param name="Kick">Metres that the heel swings up behind.</param>
 /// <param name="Lean">Degrees by which the body bows ahead.</param>
 /// <param name="Bounce">Metres that the hips rise and fall; <paramref name="Drop"/> how much lower than standing they are.</param>
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
@@ -18,10 +17,10 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
-    /// <summary>The share of its time that a foot carries.</summary>
+    /// <summary>The share of a round for which a foot carries.</summary>
     float Carrying(float stride) => (Ahead + Behind) * stride / Speed / Length;
 
-    /// <param name="stride">How long a figure's legs are against a grown man's.</param>
+    /// <param name="stride">The length of a figure's legs against a grown man's.</param>
     /// <param name="arms">The upper body at a phase from 0 to 1, the left leg farthest ahead at 0.</param>
     public Motion On(float stride, Func<float, Pose, Pose> arms) => new(Length, time =>
     {
@@ -33,12 +32,12 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var cos = MathF.Cos(apart * 2 * MathF.PI);
         // A runner is lowest in the middle of a step, a walker highest.
         var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
-        // Over the foot that carries the hip rises, and the shoulder sinks: that is what one sees of a run from behind.
+        // The hip rises over the foot that carries, and the shoulder sinks: that is what one sees of a run from behind.
         var side = MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI);
         var pose = new Pose
         {
             Hips = new(side * (isRunning ? 0.016f : 0.030f), -Drop - Bounce * beat * 0.5f, 0),
-            // The bow is all in the hips: above them the back is straight, the chest open and the head up.
+            // All of the bow is in the hips: above them the back is straight, the chest open and the head up.
             HipTurn = new(Lean, -cos * (isRunning ? 16 : 10), -side * (isRunning ? 5 : 6)),
             Waist = new(Lean * -0.1f, cos * (isRunning ? 38 : 24), side * (isRunning ? 11 : 9)),
             Look = new(Lean * -0.3f, 0, -side),
@@ -63,7 +62,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         return Speed > 2 ? new()
         {
             // The leg stays stretched far behind until the other one lands, folds below the hips, and the knee leads it ahead.
-            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.28f), (0.34f, 0.84f), (0.50f, 1), (0.66f, 0.80f), (0.80f, 0.56f), (0.92f, 0.26f), (1, 0)),
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.28f), (0.34f, 0.84f), (0.50f, 1), (0.66f, 0.80f), (0.80f, 0.56f),
+                (0.92f, 0.26f), (1, 0)),
                 Through(swing, (0, -Behind), (0.14f, -Behind - 0.16f), (0.34f, -Behind - 0.08f), (0.50f, -0.30f), (0.66f, 0.14f),
                     (0.80f, Ahead + 0.14f), (0.92f, Ahead + 0.18f), (1, Ahead))),
             Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 62), (0.80f, 8), (1, -12)), Turn = 4,

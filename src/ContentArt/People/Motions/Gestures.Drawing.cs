@@ -1,9 +1,9 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Taking the weapon from where it is worn.</summary>
+/// <summary>Motions that take the weapon from where it is worn.</summary>
 static partial class Gestures
 {
-    /// <summary>The hand goes to the grip in the open, takes hold of it, and leads the blade out in one round way.</summary>
+    /// <summary>Draws a weapon in one round way.</summary>
     public static Motion Ready(WeaponKind kind, Bearing bearing, Style style)
     {
         var (rest, guard) = (bearing.Rest, style.Ready);
@@ -76,7 +76,7 @@ static partial class Gestures
         static Leg Wider(Leg leg) => leg with { Foot = leg.Foot with { Z = leg.Foot.Z * 1.35f } };
     }
 
-    /// <summary>An instrument swings round the right side.</summary>
+    /// <summary>Draws an instrument, which swings round the right side.</summary>
     static Motion Unsling(Pose rest, Pose guard)
     {
         var lifted = rest with { Right = new(0.32f, 0.06f, 0.12f, -0.10f, 0.95f, 0.10f, 0.5f) };
@@ -90,7 +90,7 @@ static partial class Gestures
         return Motion.Keys((0, rest), (7, lifted), (13, reach), (22, aside), (36, guard));
     }
 
-    /// <summary>A fist meets the open hand, then both open into the guard.</summary>
+    /// <summary>Greets with a fist in the open hand, and opens both into the guard.</summary>
     static Motion Salute(Pose rest, Pose guard)
     {
         var meet = rest with

@@ -1,20 +1,20 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The forms with which masters show their art. The river's people turn slowly through round poses, those of the moor leap from one
-/// stillness into the next, and those of the mountains let every pose fall with their whole weight.
+/// The forms with which masters show their art. The river's people turn slowly through round poses, those of the moor leap from stillness to
+/// stillness, and those of the mountains let every pose fall with their whole weight.
 /// </summary>
 static partial class Gestures
 {
     static readonly Pose armed = Stand with { Weapon = new() };
 
-    /// <summary>The open hand that wards off whoever comes near.</summary>
+    /// <summary>The arm that wards off somebody with an open hand.</summary>
     static readonly Arm warding = new(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.22f);
 
-    /// <summary>The blade lies level over the head.</summary>
+    /// <summary>The arm that holds the blade level over the head.</summary>
     static readonly Arm roof = new(0.220f, 0.340f, 0.080f, -0.95f, 0.02f, 0.28f, 1, 20);
 
-    /// <summary>The blade stands upright before the chest, two fingers at its guard.</summary>
+    /// <summary>The blade upright before the chest, two fingers at its guard.</summary>
     static readonly Pose salute = armed with
     {
         Hips = new(0, -0.01f, 0), HipTurn = new(0, 10, 0), Waist = new(-5, -10, 0), Look = new(3, 0, 0),
@@ -22,7 +22,7 @@ static partial class Gestures
         Right = new(0.070f, -0.340f, 0.260f, 0.16f, 0.98f, 0.05f, 1, 26), Left = new(-0.060f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
     };
 
-    /// <summary>On one leg as a crane stands in the water.</summary>
+    /// <summary>On one leg, as a crane stands in the water.</summary>
     static readonly Pose crane = armed with
     {
         Spin = 20, Hips = new(-0.070f, -0.120f, 0), HipTurn = new(-3, 0, 5), Waist = new(-4, -6, -6), Look = new(0, -12, 0),
@@ -38,7 +38,7 @@ static partial class Gestures
         Right = roof, Left = warding,
     };
 
-    /// <summary>Close to the ground like a snake: one leg is stretched aside, the blade lies in wait over it.</summary>
+    /// <summary>Close to the ground, one leg stretched aside.</summary>
     static readonly Pose snake = armed with
     {
         Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
@@ -46,7 +46,7 @@ static partial class Gestures
         Right = new(0.060f, -0.100f, 0.420f, -0.22f, 0.46f, 0.86f, 1, 20), Left = new(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
     };
 
-    /// <summary>Half turned away, a look over the shoulder, the blade raised behind him.</summary>
+    /// <summary>Half turned away, with a look over the shoulder.</summary>
     static readonly Pose shadow = armed with
     {
         Spin = -62, Hips = new(0.02f, -0.14f, -0.03f), HipTurn = new(0, 0, 0), Waist = new(-4, 24, 0), Look = new(4, 58, 0),
@@ -54,7 +54,7 @@ static partial class Gestures
         Right = new(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = new(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.34f),
     };
 
-    /// <summary>Both hands lift the blade over the head before it falls.</summary>
+    /// <summary>The blade lifted over the head with both hands, before it falls.</summary>
     static readonly Pose towering = armed with
     {
         Hips = new(0, -0.02f, -0.02f), HipTurn = new(-4, 12, 0), Waist = new(-12, -8, 0), Look = new(4, -4, 0),
@@ -62,7 +62,7 @@ static partial class Gestures
         Right = new(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
-    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the shaft across his hip, an open hand that wards off.</summary>
+    /// <summary>A deep step with the shaft across the hip and an open hand ahead.</summary>
     static readonly Pose mountain = armed with
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
@@ -70,7 +70,7 @@ static partial class Gestures
         Right = new(0.170f, -0.420f, 0.320f, -0.34f, 0.92f, -0.14f, 1), Left = warding,
     };
 
-    /// <summary>Upright like a willow at the river: one foot on its toes, the blade beside the face, two fingers that follow the water.</summary>
+    /// <summary>Upright, one foot on its toes, the blade beside the face.</summary>
     static readonly Pose willow = armed with
     {
         Spin = 14, Hips = new(-0.075f, -0.030f, 0), HipTurn = new(-2, 18, 9), Waist = new(-10, -20, -14), Look = new(-2, -10, 8),
@@ -78,7 +78,7 @@ static partial class Gestures
         Right = new(0.240f, -0.060f, 0.270f, 0.30f, 0.93f, 0.06f, 1, 34), Left = new(0.400f, -0.170f, 0.170f, -0.30f, 0.55f, 0.80f, 0.20f, 20),
     };
 
-    /// <summary>The legs crossed, the blade hidden behind the back, a hand at the cheek: nobody knows what she is about to do.</summary>
+    /// <summary>The legs crossed, the blade behind the back, a hand at the cheek.</summary>
     static readonly Pose lily = armed with
     {
         Spin = 34, Hips = new(-0.070f, -0.050f, 0), HipTurn = new(-2, 0, 10), Waist = new(-8, -14, -14), Look = new(2, -30, 10),
@@ -86,7 +86,7 @@ static partial class Gestures
         Right = new(0.200f, -0.360f, -0.160f, -0.22f, 0.95f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
     };
 
-    /// <summary>As a swan lands: on the toes of one foot, an arm arched over her head, and the blade follows the other down to the water.</summary>
+    /// <summary>On the toes of one foot, an arm over the head, the blade pointing down.</summary>
     static readonly Pose swan = armed with
     {
         Spin = -16, Hips = new(0.070f, -0.040f, 0), HipTurn = new(-3, -6, -8), Waist = new(-9, 12, 14), Look = new(4, 8, -8),
@@ -94,10 +94,10 @@ static partial class Gestures
         Right = new(0.330f, -0.270f, 0.200f, 0.22f, -0.86f, 0.46f, 1, 16), Left = new(0.060f, 0.430f, 0.080f, -0.92f, 0.20f, 0.20f, 0.12f, 20),
     };
 
-    /// <summary>How the river's people stand on one leg.</summary>
+    /// <summary>The pose of the river's people on one leg.</summary>
     static Pose OnOneLeg(bool isWoman) => isWoman ? swan : crane;
 
-    /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft across her hip.</summary>
+    /// <summary>Upright, a fist on the hip, the shaft across it.</summary>
     static readonly Pose flame = armed with
     {
         Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(0, -19, -6),
@@ -105,7 +105,7 @@ static partial class Gestures
         Right = new(0.160f, -0.440f, 0.240f, -0.62f, 0.78f, -0.06f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
     };
 
-    /// <summary>What a form ends in: men show their strength, women how little of it they need.</summary>
+    /// <summary>The pose in which a form ends.</summary>
     static Pose Ending(WeaponKind kind, bool isWoman) => kind switch
     {
         <= WeaponKind.Gauntlets => isWoman ? willow : bow,
@@ -114,14 +114,14 @@ static partial class Gestures
         _ => isWoman ? flame : mountain,
     };
 
-    /// <summary>The blade has struck the ground before him.</summary>
+    /// <summary>The moment after the blade has struck the ground.</summary>
     static readonly Pose avalanche = mountain with
     {
         Spin = 0, Hips = new(0, -0.36f, 0.02f), HipTurn = new(14, 8, 0), Waist = new(16, 0, 0), Look = new(-6, 0, 0),
         Right = new(0.000f, -0.300f, 0.360f, -0.60f, -0.42f, 0.62f, 1), Grip = 1, GripAt = -0.34f,
     };
 
-    /// <summary>Whirls round so that skirts and sleeves fly.</summary>
+    /// <summary>A turn so fast that skirts and sleeves fly.</summary>
     static readonly Pose whirl = armed with
     {
         Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
@@ -130,7 +130,7 @@ static partial class Gestures
         Right = new(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = new(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
     };
 
-    /// <summary>The whirl close to the ground, for weapons that are long and heavy.</summary>
+    /// <summary>The <see cref="whirl"/> close to the ground, for weapons that are long and heavy.</summary>
     static readonly Pose gale = whirl with
     {
         Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 },

@@ -1,18 +1,18 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>What blows do, and what is done against them.</summary>
+/// <summary>Motions of taking blows, and of guarding against them.</summary>
 static partial class Gestures
 {
     static Pose Armed => Stand with { Weapon = new() };
 
-    /// <summary>A blow to the chest, as it lands: head and arms stay behind.</summary>
+    /// <summary>The moment in which a blow lands on the chest: head and arms stay behind.</summary>
     static Pose Hit => Armed with
     {
         HipTurn = new(14, 16, 0),
         Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
     };
 
-    /// <summary>Driven back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
+    /// <summary>Is driven back until a hand on the ground brakes.</summary>
     public static Motion KnockBack
     {
         get
@@ -39,7 +39,7 @@ static partial class Gestures
         }
     }
 
-    /// <summary>Thrown back: the body folds around the blow, rolls over backwards in the air and lands crouched, a hand on the ground.</summary>
+    /// <summary>Is thrown back, rolls over in the air and lands crouched.</summary>
     public static Motion ThrownBack
     {
         get
@@ -69,7 +69,7 @@ static partial class Gestures
         }
     }
 
-    /// <summary>A blow taken on the weapon or the arms.</summary>
+    /// <summary>Takes a blow on the weapon or the arms.</summary>
     public static Motion Block(Pose guard)
     {
         var away = guard.Weapon.IsAway > 0;
@@ -84,7 +84,7 @@ static partial class Gestures
         return Motion.Keys((0, guard), (5, parry), (8, pushed), (16, parry), (28, guard));
     }
 
-    /// <summary>Frozen in the middle of a step by a touch on the right point.</summary>
+    /// <summary>Stands still in the middle of a step, for somebody who is kept from moving.</summary>
     public static Motion Locked => new(1, time =>
     {
         var shake = MathF.Sin(time * 2 * MathF.PI * 6) * 0.35f;
@@ -98,7 +98,7 @@ static partial class Gestures
         };
     }) { Wrap = "loop" };
 
-    /// <summary>The blow takes him off his feet at once: the hips go first, arms and legs trail after them, and he comes down on his back.</summary>
+    /// <summary>Falls on the back: the hips go first, arms and legs trail after them.</summary>
     public static Motion Die
     {
         get
@@ -132,7 +132,6 @@ static partial class Gestures
         }
     }
 
-    /// <summary>Lies wounded and holds his side.</summary>
     public static Motion StayDown =>
         Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = new(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
 

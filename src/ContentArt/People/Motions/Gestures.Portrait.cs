@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>What somebody does who knows that he is looked at: a short form with his weapon, and all that makes him a person.</summary>
+/// <summary>The motions of characters on the screen where players choose and make them.</summary>
 static partial class Gestures
 {
     /// <summary>A pose in which the hands hold the weapon as its guard does.</summary>
@@ -13,8 +13,8 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// How he stands before whoever might become him: upright on one leg, the chest open, the face to the viewer. The weapon stays near him: aslant, it
-    /// would reach behind what is written beside him.
+    /// The pose of a character who is shown: upright on one leg, the face to the viewer. The weapon stays near him, as it would reach behind the
+    /// texts beside him otherwise.
     /// </summary>
     static Pose Shown(WeaponKind kind)
     {
@@ -33,10 +33,10 @@ static partial class Gestures
         return pose;
     }
 
-    /// <summary>Whether its shaft stands beside him and keeps one hand busy.</summary>
+    /// <summary>Whether the weapon has a shaft that stands beside him and keeps one hand busy.</summary>
     static bool IsLong(WeaponKind kind) => kind is WeaponKind.Glaive or WeaponKind.Spear;
 
-    /// <summary>Comes down before the viewer as his people do, lets the weapon sing once around himself, and holds the pose that it ends in; then he shows his art.</summary>
+    /// <summary>Arrives before the viewer, whirls the weapon once, holds a pose, and then shows his art.</summary>
     public static Motion Flourish(WeaponKind kind, bool isWoman)
     {
         var held = Turned(Ending(kind, isWoman), 360) with { Squint = Fight.Glare };
@@ -55,16 +55,14 @@ static partial class Gestures
             (end + 44, rest)]).With(Alive).Then(Form(kind, isWoman, isEncore: false));
     }
 
-    /// <summary>From and to which frame the weapon sings, and so leaves a trace in the air.</summary>
+    /// <summary>The frames from and to which the weapon is whirled in a flourish, and so leaves a trace in the air.</summary>
     public static (float From, float To) SongOf(WeaponKind kind) =>
         kind switch { <= WeaponKind.Gauntlets => (31, 57), <= WeaponKind.Lute => (31, 47), _ => (25, 52) };
 
-    /// <summary>Another time it ends in another pose.</summary>
+    /// <summary>A shorter flourish that ends in another pose.</summary>
     public static Motion Encore(WeaponKind kind, bool isWoman) => Form(kind, isWoman, isEncore: true);
 
-    /// <summary>
-    /// Stands on a height in the wind, which takes hair, cloak and sleeves along; one hand is at the scabbard, the other lets the blade rest.
-    /// </summary>
+    /// <summary>Stands on a height in the wind, one hand at the scabbard, the blade lowered.</summary>
     public static Motion OnTheHeight
     {
         get
@@ -80,12 +78,11 @@ static partial class Gestures
 
     static Pose Alive(float time, Pose pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1));
 
-    /// <summary>How far the lids come down in a smile.</summary>
+    /// <summary>How far the upper lids are down in a smile, from 0 to 1.</summary>
     const float Smiling = 0.10f;
 
     /// <summary>
-    /// He looks along the edge while two fingers test it, unless it stands beside him, greets whoever watches without taking his eyes off him,
-    /// and stands at ease; hair and hems fly in the wind.
+    /// Tests the edge with two fingers, unless the weapon stands beside him, greets the viewer and stands at ease. Hair and hems fly in the wind.
     /// </summary>
     public static Motion Live(WeaponKind kind)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Drawing strength from within, alone and together.</summary>
+/// <summary>Motions of drawing strength from within, alone and together.</summary>
 static partial class Gestures
 {
     /// <summary>Gathers force before the body and sends it out on a frame.</summary>
@@ -25,7 +25,6 @@ static partial class Gestures
         return Motion.Keys((0, start), (Math.Max(release - 5, 4), gather), (release, send), (release + 7, send), (frames, start));
     }
 
-    /// <summary>Lifts the weapon to the sky and draws strength from it.</summary>
     public static Motion Bless(Pose guard)
     {
         var low = guard with { Hips = guard.Hips + new Vector3(0, -0.08f, 0), Waist = new(14, 0, 0), Look = new(14, 0, 0) };
@@ -45,7 +44,7 @@ static partial class Gestures
     public static Motion ReleaseTogether =>
         Motion.Keys((0, gathered), (14, gathered with { Hips = new(0, -0.18f, 0) }), (24, raised), (42, raised), (58, Stand));
 
-    /// <summary>Whirls about itself until the place around it blurs.</summary>
+    /// <summary>Whirls about itself until it is gone.</summary>
     public static Motion Vanish
     {
         get

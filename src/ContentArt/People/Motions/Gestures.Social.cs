@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Company, rest and work.</summary>
+/// <summary>Motions of company, rest and work.</summary>
 static partial class Gestures
 {
     public static Motion Greet
@@ -44,7 +44,7 @@ static partial class Gestures
         }
     }
 
-    /// <summary>Wipes the mouth and feels the wine.</summary>
+    /// <summary>Wipes the mouth after drinking.</summary>
     public static Motion Refreshed
     {
         get
@@ -72,7 +72,7 @@ static partial class Gestures
     public static Motion Kneel => Motion.Keys((0, Stand), (18, kneeling), (22, kneeling));
     public static Motion StayKneeling => Breathe(kneeling, 4, 0.7f);
 
-    /// <summary>Picks, digs or searches before the knees.</summary>
+    /// <summary>Kneels and works with the hands: picks, digs or searches.</summary>
     public static Motion Work(string wrap)
     {
         var reach = kneeling with { HipTurn = new(16, 0, 0), Waist = new(26, 6, 0), Look = new(28, 0, 0),
@@ -106,7 +106,7 @@ static partial class Gestures
         }
     }
 
-    /// <summary>Points the way and calls the others.</summary>
+    /// <summary>Points ahead and calls the others.</summary>
     public static Motion Charge
     {
         get

@@ -1,12 +1,12 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Standing about. Nobody is ever a statue.</summary>
+/// <summary>Motions of standing about. They are never quite still.</summary>
 static partial class Gestures
 {
-    /// <summary>What hair and hems feel of the air while somebody stands.</summary>
+    /// <summary>The wind in metres per second that hair and hems feel while somebody stands.</summary>
     static readonly Vector3 breeze = new(-2.3f, 0, -0.9f);
 
-    /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
+    /// <summary>A motion that breathes and shifts the weight a little, for as many seconds as given.</summary>
     public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>
     {
         var sway = MathF.Sin(time / seconds * 2 * MathF.PI) * depth;
@@ -18,7 +18,7 @@ static partial class Gestures
         return alive;
     }) { Wrap = "loop" };
 
-    /// <param name="breath">From -1, when it is let out, to 1.</param>
+    /// <param name="breath">The breath, from -1, when it is let out, to 1.</param>
     public static Pose Breathing(Pose pose, float breath)
     {
         pose.Hips.Y -= 0.004f * breath;
@@ -29,7 +29,7 @@ static partial class Gestures
         return pose;
     }
 
-    /// <summary>A fighter on his toes: he rocks between his feet, and the weapon's tip searches for a gap.</summary>
+    /// <summary>A fighter's guard: he rocks between his feet, and the weapon's tip moves.</summary>
     public static Motion Guard(Pose guard)
     {
         const float seconds = 3;
@@ -52,7 +52,7 @@ static partial class Gestures
         }) { Wrap = "loop" };
     }
 
-    /// <summary>Looks over one shoulder, ahead, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
+    /// <summary>Looks around, shifts the weight to the other leg for a while, does something with the hands, and returns.</summary>
     public static Motion AtEase(Bearing bearing)
     {
         const int breaths = 4;
@@ -69,8 +69,8 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// Stands for a portrait, again and again: one hip carries, the chest is turned away, and the eyes rest on whoever watches. The head only leans
-    /// to one side and the other. A man folds his arms; a woman lets hers hang, so that nothing covers her robe.
+    /// Stands for a portrait. Only the head leans to one side and the other, while the eyes stay on the viewer. A man folds his arms; a woman's hang,
+    /// so that nothing covers her robe.
     /// </summary>
     public static Motion ShowFace(bool isWoman)
     {
@@ -98,7 +98,7 @@ static partial class Gestures
     public static Motion MasterIdle => Watch(dignified);
     public static Motion ProudIdle => Watch(folded);
 
-    /// <summary>Keeps a dignified pose, but not the eyes in one place.</summary>
+    /// <summary>Keeps a pose, and looks around.</summary>
     static Motion Watch(Pose pose)
     {
         const int breaths = 3;

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Jumping, swimming and riding.</summary>
+/// <summary>Motions of jumping, swimming and riding.</summary>
 static partial class Gestures
 {
     public static Motion TakeOff(float frames) =>
@@ -16,7 +16,7 @@ static partial class Gestures
         Motion.Keys((0, falling with { LeftLeg = Stand.LeftLeg, RightLeg = Stand.RightLeg, Hips = new(0, -0.10f, 0) }),
         (frames * 0.25f, crouch with { Hips = new(0, -0.40f, -0.06f) }), (frames, Stand with { Weapon = new() }));
 
-    /// <summary>The water's surface is where a swimmer's model stands.</summary>
+    /// <summary>Treads water, whose surface is at the height where the model stands.</summary>
     public static Motion TreadWater => new(2, time =>
     {
         var (sin, cos) = MathF.SinCos(time * MathF.PI);
@@ -62,10 +62,10 @@ static partial class Gestures
 
     public static Motion Ride => Breathe(mounted, 4, 0.8f);
 
-    /// <summary>Goes with the gallop, whose stride the mount's own clip sets.</summary>
+    /// <summary>Rides at a gallop, in the time of the mount's own clip.</summary>
     public static Motion Gallop => new(0.6f, time =>
     {
-        const float Lower = 0.05f, Above = 0.085f;                      // metres: the animal's back against standing, and he over the saddle
+        const float Lower = 0.05f, Above = 0.085f;                      // metres: the animal's back against standing, and the rider over the saddle
         var (sin, cos) = MathF.SinCos(time / 0.6f * 2 * MathF.PI);
         var (pose, back) = (mounted, 0.065f * sin - Lower);
         pose.Hips += new Vector3(0, back + Above, -0.10f + 0.035f * cos);
@@ -73,19 +73,19 @@ static partial class Gestures
         pose.RightLeg.Foot.Y += back;
         pose.HipTurn += new Vector3(34 + 7 * cos, 8, 0);
         pose.Waist += new Vector3(8 - 7 * cos, 8, 2 * sin);
-        // Past the horse's neck, so that the mane hides no face.
+        // He looks past the horse's neck, so that the mane hides no face.
         pose.Look = new(-20 - 3 * cos, 24, 0);
-        // Both hands have the reins, and give way to the horse's neck.
+        // Both hands hold the reins, and go with the horse's neck.
         pose.Left.Hand = pose.Right.Hand = new(0.02f, -0.04f - 0.01f * cos, 0.35f + 0.04f * cos);
         return pose;
     }) { Wrap = "loop", Speed = 10, Wind = new(0.5f, 2.4f, -2) };
 
-    /// <summary>Slips from the animal, which falls on its right side, and lies behind its back on the ground.</summary>
+    /// <summary>Falls from the animal, which falls on its right side, and lies behind its back.</summary>
     public static Motion DieMounted
     {
         get
         {
-            const float saddle = 1.66f;                              // its height over the ground: all animals are nearly as high
+            const float saddle = 1.66f;                              // metres over the ground: all animals are nearly as high
             var struck = mounted with { HipTurn = new(-10, 0, 0), Waist = new(-16, 10, 0), Look = new(-20, 0, 0),
                 Left = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f), Right = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f) };
             var slipping = struck with { Place = new(0.65f, -0.55f, 0), HipTurn = new(-40, 0, 46), Waist = new(20, 0, -20), Look = new(30, 0, 0) };
@@ -95,7 +95,7 @@ static partial class Gestures
         }
     }
 
-    /// <summary>What the upper body does on foot, done in the saddle.</summary>
+    /// <summary>A motion for the saddle, with the upper body of one on foot.</summary>
     public static Motion Mounted(Motion onFoot) => onFoot.With((_, pose) => pose with
     {
         Hips = mounted.Hips + new Vector3(0, 0.02f, 0), HipTurn = mounted.HipTurn, LeftLeg = mounted.LeftLeg,

@@ -1,31 +1,31 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// How a master waits with his weapon drawn. Players see themselves from behind, all the time: the weight is on one leg, the arms stay at
-/// the body, and only the weapon crosses the outline, low and aslant.
+/// How a master waits with his weapon drawn. Players see themselves from behind all the time, so the arms stay at the body, and only the weapon
+/// crosses the outline, low and aslant.
 /// </summary>
 static partial class Gestures
 {
-    /// <summary>The right foot is ahead, as in most guards; the chest leans back over the hip that carries.</summary>
+    /// <summary>The pose of waiting: the right foot ahead, as in most guards, and the weight on one hip.</summary>
     static readonly Pose waiting = Stand with
     {
         Weapon = new(), Hips = new(0.088f, -0.065f, -0.01f), HipTurn = new(0, 26, -10), Waist = new(-9, -38, 17), Look = new(-4, 42, -4),
         RightLeg = new() { Foot = new(0.10f, 0, 0.25f), Turn = 14, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.12f), Turn = 44 },
     };
 
-    /// <summary>The free hand hangs beside the hip, half closed and clear of the robe.</summary>
+    /// <summary>The free arm, which hangs beside the hip, clear of the robe.</summary>
     static readonly Arm free = new(0.190f, -0.430f, 0.020f, -0.20f, -0.20f, 0.90f, 0.45f, 18);
 
-    /// <summary>The blade trails beside him, its tip a hand's breadth over the ground.</summary>
+    /// <summary>The arm with a blade whose tip is just over the ground.</summary>
     static readonly Arm trailing = new(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
 
-    /// <summary>A heavy blade rests on his shoulder.</summary>
+    /// <summary>The arm with a heavy blade on the shoulder.</summary>
     static readonly Arm shouldered = new(0.120f, -0.130f, 0.230f, 0.22f, 0.50f, -0.82f, 1, 20);
 
-    /// <summary>A shaft lies across the back, its head low.</summary>
+    /// <summary>The arm with a shaft across the back, its head low.</summary>
     static readonly Arm acrossBack = new(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
 
-    /// <summary>A spear stands upright beside him, its foot on the ground.</summary>
+    /// <summary>The arm with a spear that stands on the ground.</summary>
     static readonly Arm planted = new(0.200f, -0.430f, 0.240f, 0.06f, 0.98f, 0.12f, 1);
 
     internal static Pose Waiting(WeaponKind kind) => kind switch
@@ -44,7 +44,7 @@ static partial class Gestures
                 RightLeg = waiting.RightLeg },
     };
 
-    /// <summary>Breathes, looks ahead, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
+    /// <summary>Waits in a pose: breathes, shifts the weight to the other leg and back, and looks to both sides.</summary>
     public static Motion Wait(WeaponKind kind, Pose pose)
     {
         const int breaths = 3;

@@ -13,7 +13,7 @@ static partial class Gestures
         Left = new(0.095f, -0.475f, 0.115f, -0.35f, -0.20f, 0.90f, 0.35f, 4), Right = new(0.095f, -0.485f, 0.055f, -0.30f, -0.30f, 0.90f, 0.4f, 6),
     };
 
-    /// <summary>As an old master stands: the hands folded behind.</summary>
+    /// <summary>The pose of an old master, with the hands folded behind.</summary>
     static readonly Pose dignified = Stand with
     {
         Waist = new(-4, 0, 0), Left = new(-0.10f, -0.42f, -0.15f, -0.70f, -0.30f, -0.40f, 0.4f),
@@ -64,7 +64,7 @@ static partial class Gestures
         Left = new(0.42f, -0.22f, -0.10f, 0.10f, -0.40f, 0.90f, 0.2f), Right = new(0.36f, -0.34f, -0.10f, 0.30f, -0.90f, 0.02f, 0.8f),
     };
 
-    /// <summary>In the saddle, which is where the rider's model stands.</summary>
+    /// <summary>The pose in the saddle, where the rider's model stands.</summary>
     static readonly Pose mounted = Stand with
     {
         Hips = new(0, -0.905f, -0.02f), HipTurn = new(2, 0, 0), Waist = new(2, 0, 0),
@@ -97,7 +97,7 @@ static partial class Gestures
         RightLeg = new() { Foot = new(0.03f, 0.08f, -0.14f), Heel = 40 },
     };
 
-    /// <summary>The hands laid together, the feet apart.</summary>
+    /// <summary>The pose with the hands laid together and the feet apart.</summary>
     static readonly Pose gathered = Stand with
     {
         Hips = new(0, -0.14f, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0), Turn = 26 },

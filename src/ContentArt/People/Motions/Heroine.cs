@@ -1,12 +1,12 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What tells a heroine from a hero from afar: where he stems both feet against the ground, she stands on one, her back is a bow and
-/// her free arm a wing. Her blade goes the way of his, since both leave the same strokes in the air.
+/// Changes a man's motions into a woman's: her feet are close together, her back is bent, and her free arm is spread. Her blade goes the way of his,
+/// since both leave the same strokes in the air.
 /// </summary>
 static class Heroine
 {
-    /// <summary>The elbow bent, the wrist loose beside the hip, so that the sleeve hangs free of the robe.</summary>
+    /// <summary>The arm that hangs free of the robe, with a bent elbow.</summary>
     static readonly Arm light = Arm.Bent(swing: -34, bent: 52, across: -14, aside: 24, fist: 0.42f);
 
     public static Style Of(WeaponKind kind)
@@ -20,8 +20,8 @@ static class Heroine
     }
 
     /// <summary>
-    /// Between blows one line leads from her fingertips, which point at the other one, over both shoulders to the tip of the blade behind. The
-    /// leg behind carries; of the one ahead only the toes touch the ground.
+    /// The pose between blows, in one line from the fingertips to the blade behind; null for weapons without one of their own. The leg behind
+    /// carries.
     /// </summary>
     static Pose? Poised(WeaponKind kind, Pose guard)
     {
@@ -40,7 +40,7 @@ static class Heroine
         };
     }
 
-    /// <summary>Between fights she stands as narrow as a reed, with one hip out; only the ball of the other foot touches the ground.</summary>
+    /// <summary>The pose between fights: narrow, with one hip out.</summary>
     public static Pose Waiting(WeaponKind kind)
     {
         var pose = Gestures.Waiting(kind);
@@ -60,7 +60,7 @@ static class Heroine
         };
     }
 
-    /// <summary>Where a man stands on two broad feet, hers are close together, and a hip is out; the lower she is, the less.</summary>
+    /// <summary>Moves the feet together and a hip out; the lower she stands, the less.</summary>
     public static Motion Slender(Motion motion) => motion.With(static (_, pose) =>
     {
         const float Lowest = 0.20f;                                        // metres that hips have sunk when both feet must be far apart
@@ -72,7 +72,7 @@ static class Heroine
         return pose;
     });
 
-    /// <summary>Runs with one foot before the other.</summary>
+    /// <summary>Sets one foot before the other while she runs.</summary>
     static Pose Light(Pose pose)
     {
         return pose with
@@ -84,7 +84,7 @@ static class Heroine
         static Leg Inward(Leg leg) => leg with { Foot = leg.Foot - new Vector3(0.015f, 0, 0) };
     }
 
-    /// <summary>Who rests with a hand at the hilt keeps it there, and only the other arm swings.</summary>
+    /// <summary>Runs, while a hand that rests at the hilt stays there and only the other arm swings.</summary>
     public static Pose Running(float phase, Pose pose, Bearing bearing)
     {
         var (running, rest) = (Light(PeopleMotions.Running(phase, pose, bearing)), bearing.Rest);

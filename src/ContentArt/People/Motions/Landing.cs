@@ -4,26 +4,26 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// Lays whoever falls upon the ground: his trunk rests on what of it is lowest, and his limbs sink until they lie too. Nothing of him
-/// goes into the ground, however he turns.
+/// Lays somebody who falls upon the ground: his trunk rests on its lowest part, and his limbs sink until they lie too. Nothing of him goes into the
+/// ground, however he turns.
 /// </summary>
 static class Landing
 {
-    /// <summary>The trunk's joints, and how far below each of them a body ends in clothes.</summary>
+    /// <summary>The trunk's joints, and the metres from each of them down to the clothes' outside.</summary>
     static readonly (string Bone, float Thick)[] trunk =
     [
         ("Pelvis", 0.125f), ("L Thigh", 0.10f), ("R Thigh", 0.10f), ("Chest", 0.125f), ("L UpperArm", 0.07f), ("R UpperArm", 0.07f),
         ("Head", 0.09f),
     ];
 
-    /// <summary>Metres above the ground at which the joint of a hand and of a foot lies.</summary>
+    /// <summary>Metres from the ground to the joint of a hand and of a foot that lie on it.</summary>
     const float Wrist = 0.05f, Ankle = 0.075f;
 
     static readonly ThreadLocal<Puppet> body = new(static () => new(Figure.Man));
 
-    /// <param name="weight">How far he has come down to the ground: 0 is where his pose says.</param>
-    /// <param name="above">Metres that he is still above that.</param>
-    /// <param name="slack">How far the limbs have sunk to where they would lie.</param>
+    /// <param name="weight">The share of the way down to the ground that he has come; at 0 he is where his pose says.</param>
+    /// <param name="above">Metres that he is still above the ground.</param>
+    /// <param name="slack">The share of the way that the limbs have sunk to where they would lie.</param>
     public static Pose Laid(Pose pose, float weight, float above, float slack)
     {
         var puppet = body.Value!;
@@ -41,7 +41,7 @@ static class Landing
         pose.Right.Hand += Sunk("R Hand", Wrist, chest, -1);
         return pose;
 
-        // The way down, or out of the ground, as it looks from the body that is turned over.
+        // The way down in the space of the body, which may be turned over; up for what is in the ground.
         Vector3 Sunk(string bone, float high, Quaternion turn, float outwards)
         {
             var free = puppet.Joints[puppet.Rig[bone]].Y - lower - high;

@@ -2,10 +2,10 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What a face says at one moment, in shares of the most that it can; all 0 is the face as it was painted.</summary>
+/// <summary>A face's expression at one moment, in shares of the most that it can; all 0 is the face as it was painted.</summary>
 record struct Mien
 {
-    /// <summary>Degrees by which a jaw drops in a cry, lips are drawn up over the teeth, and brows sink.</summary>
+    /// <summary>Degrees by which the bones turn at 1: the jaw in a cry, the lips up over the teeth, and the brows down.</summary>
     const float Drop = 17, Lift = 15, Sink = 7;
 
     /// <summary>How far the jaw is down.</summary>
@@ -14,7 +14,7 @@ record struct Mien
     /// <summary>How far the upper lip and the corners of the mouth are drawn up: teeth show. Below 0 the corners hang.</summary>
     public float Grin;
 
-    /// <summary>1 draws the mouth wide, -1 makes it round.</summary>
+    /// <summary>How wide the mouth is: 1 is drawn wide, -1 round.</summary>
     public float Wide;
 
     /// <summary>How far the brows are lowered and drawn together; below 0 they are raised.</summary>

@@ -3,12 +3,12 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What faces say while bodies move. A mood is a row of moments: from which second on a face says what. In a loop it begins again, as often
-/// as it fits in, so its last moment is its first. A motion that has no mood keeps the face that its own poses give it.
+/// The expressions of faces during motions. A mood is a row of moments, with the second from which each expression holds. In a loop it repeats as
+/// often as it fits in, so its last moment is its first. Motions without a mood keep the face of their own poses.
 /// </summary>
 static class Moods
 {
-    /// <summary>Seconds that a face takes to change: in a fight at once, else as a smile comes.</summary>
+    /// <summary>Seconds in which a face changes: in a fight, and elsewhere.</summary>
     const float Flash = 0.10f, Slowly = 0.35f;
 
     static readonly Mien calm = new(),
@@ -31,12 +31,12 @@ static class Moods
         sad = new() { Grin = -0.50f, Frown = -0.70f, Lids = 0.30f },
         blowing = new() { Open = 0.15f, Grin = -0.10f, Wide = -0.80f };
 
-    /// <summary>Between the blows of a fight, and whenever a weapon is in hand.</summary>
+    /// <summary>The moods between the blows of a fight, with a weapon in hand, while somebody shares something, and while he runs.</summary>
     static readonly (float, Mien)[] ready = [(0, set)], alert = [(0, watchful), (2, breath), (2.8f, watchful), (4, watchful)],
         sharing = [(0, content), (1, watchful), (2.3f, smile), (3.3f, content), (4.3f, smile), (5.6f, content), (6.6f, content)],
         running = [(0, set), (0.3f, strained with { Grin = 0.35f }), (0.5f, set)];
 
-    /// <summary>By the numbers of the peoples' motions; blows are added to them.</summary>
+    /// <summary>The moods by the numbers of the peoples' motions; those of blows are added to them.</summary>
     static readonly Dictionary<int, (float Second, Mien Mien)[]> ofPeople = new()
     {
         [1] = [(0, content)],                                                                       // appears
@@ -66,10 +66,10 @@ static class Moods
         [139] = [(0, set with { Frown = 0.5f })],
     };
 
-    /// <summary>The seconds of the strokes that each people shows whoever might become one of them: as they arrive, and another time.</summary>
+    /// <summary>The seconds of the strokes that each people shows on the screen where characters are made: on arrival, and in the encore.</summary>
     static readonly float[][] arrivals = [[1.9f, 10.2f], [1.6f, 6.8f, 8.4f], [1.7f, 8.4f]], encores = [[2.7f], [0.4f, 2], [1.4f, 3.3f]];
 
-    /// <summary>The faces of whoever attacks people, by the numbers of monsters' motions.</summary>
+    /// <summary>The moods of foes by the numbers of monsters' motions.</summary>
     static readonly Dictionary<int, (float Second, Mien Mien)[]> ofFoes = new()
     {
         [1] = [(0, set)], [2] = [(0, set), (0.9f, strained), (1.5f, set)], [4] = [(0, shout)],
@@ -84,7 +84,7 @@ static class Moods
         joy = [(0, smile), (0.9f, laughter), (2.2f, smile)], toil = [(0, set), (0.4f, strained), (1, breath), (1.3f, set)],
         friendliness = [(0, calm), (1.6f, content), (3, smile), (4.6f, content), (6, calm)];
 
-    /// <summary>By the names of townspeople; all others are friendly.</summary>
+    /// <summary>The moods of townspeople by their names; all others are friendly.</summary>
     static readonly Dictionary<string, (float, Mien)[]> ofFolk = Named(
         (speech, ["Talker", "Teller", "Hawker", "Haggler", "Fruit seller", "Guide", "Whisperer", "Gossip", "Greeter", "Suitor",
             "Grandfather", "Aunt"]),
@@ -97,7 +97,7 @@ static class Moods
         moods.SelectMany(static mood => mood.Who, static (mood, who) => (who, mood.Mood)).ToDictionary();
 
     /// <summary>Gives a motion of a people its face.</summary>
-    /// <param name="name">Under which the game asks for it.</param>
+    /// <param name="name">The name under which the game asks for the motion.</param>
     public static Motion OfPeople(Motion motion, string name, int tribe)
     {
         if (!int.TryParse(name.AsSpan(2), out var number)) return motion;
@@ -112,10 +112,10 @@ static class Moods
 
     public static Motion OfFolk(Motion motion, string who) => Show(motion, ofFolk.GetValueOrDefault(who, friendliness), Slowly / 2);
 
-    /// <summary>Who keeps a shop is friendly, and speaks when somebody comes.</summary>
+    /// <summary>Gives a shopkeeper's motion its face: friendly, and speaking when somebody comes.</summary>
     public static Motion OfKeeper(Motion motion, int number) => Show(motion, number == 1 ? ofPeople[2] : speech, Slowly);
 
-    /// <summary>Teeth are bared while a blow is drawn back, and it lands with a shout; the last one is the loudest.</summary>
+    /// <summary>The mood of blows: teeth are bared while a blow is drawn back, and it lands with a shout; the last one is the loudest.</summary>
     static (float, Mien)[] Blows(float[] hits, Mien between)
     {
         const float Gathers = 0.26f, Shouts = 0.09f, Holds = 0.42f;                                 // seconds before and after a blow

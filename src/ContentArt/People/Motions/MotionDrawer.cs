@@ -2,14 +2,14 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Draws motions for one figure and what it wears.</summary>
+/// <summary>Turns the motions of one figure and its clothes into clips.</summary>
 sealed class MotionDrawer : MotionDrawer<Pose>
 {
     readonly Puppet puppet;
     readonly Drapery drapery;
     readonly Rig rig;
 
-    /// <summary>How much larger than its measures the figure stands in the world.</summary>
+    /// <summary>The figure's size in the world against its measures.</summary>
     readonly float size;
 
     Mien face;
@@ -20,7 +20,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
         (this.puppet, drapery, rig, this.size) = (puppet, new(figure, puppet, size), figure.Rig, size);
 
-    /// <summary>A model's top with the bones below it. What makes giants of people stands between them.</summary>
+    /// <summary>The root of a model with the bones below it. Figures of another size have a node between them that scales them.</summary>
     public static ModelNode Stand(string name, ModelNode bones, float size) => size == 1
         ? new ModelNode(name).Add([bones])
         : new ModelNode(name).Add([new ModelNode("Size") { Scale = new(size) }.Add([bones])]);
@@ -36,7 +36,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
 
     protected override void Begin() => drapery.Reset();
 
-    /// <summary>People blink every four seconds; short motions are too busy for that.</summary>
+    /// <summary>Lets people blink every four seconds; short motions are too busy for that.</summary>
     protected override void Enliven(BonePoses pose, float time)
     {
         ReadOnlySpan<float> lids = [0, 0.55f, 1, 1, 0.7f, 0.3f, 0];

@@ -1,16 +1,16 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The whole body in a blow that is known from afar by its outline: drawn back, as it lands, and run out. The right foot is ahead and the
-/// right hand strikes; where that is, the blow says.
+/// The whole body in a blow that is known from afar by its outline: drawn back, as it lands, and run out. The right foot is ahead and the right hand
+/// strikes. The blow itself says where that hand is.
 /// </summary>
 sealed record Outline(Pose Draw, Pose Land, Pose End)
 {
-    /// <summary>The arm that does not strike: flung up behind him, stretched out behind him, or warding before him.</summary>
+    /// <summary>The arm that does not strike: up behind him, stretched out behind him, or warding before him.</summary>
     static readonly Arm wing = new(0.34f, 0.36f, -0.20f, 0.30f, 0.85f, -0.40f, 0.15f), tail = new(0.46f, 0.16f, -0.26f, 0.60f, 0.40f, -0.70f, 0.15f),
         ward = new(0.04f, 0.04f, 0.46f, -0.25f, 0.95f, 0.10f, 0.15f);
 
-    /// <summary>The blow of somebody who only stands on the leg ahead: the one behind flies up into one line with the back.</summary>
+    /// <summary>The outline of somebody who stands on the leg ahead only: the one behind is in line with the back.</summary>
     public Outline OnOneLeg => new(Draw, Balanced(Land), Balanced(End));
 
     static Pose Balanced(Pose pose)
@@ -27,7 +27,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         };
     }
 
-    /// <summary>Time is left before the blow: he waits on one leg as a crane does, the blade level over his head.</summary>
+    /// <summary>The pose on one leg, the blade level over the head, for blows that have time before them.</summary>
     public static readonly Pose Poised = new()
     {
         Hips = new(0.05f, -0.02f, -0.06f), HipTurn = new(-4, -30, -4), Waist = new(-8, -16, 6), Look = new(2, 0, 0),
@@ -35,9 +35,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         RightLeg = new() { Foot = new(-0.02f, 0.50f, 0.16f), Heel = 46, Turn = 10 }, LeftLeg = new() { Foot = new(-0.04f, 0, -0.04f), Turn = 40 },
     };
 
-    /// <summary>
-    /// From the toes behind to the blade ahead he is one line, over which his back stays upright: bent, he would be a knot from above.
-    /// </summary>
+    /// <summary>One line from the toes behind to the blade ahead. The back stays upright: bent, he would be a knot from above.</summary>
     public static Outline Lunging
     {
         get
@@ -54,7 +52,6 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         }
     }
 
-    /// <summary>Down on one heel, the other leg stretched out over the ground.</summary>
     public static Outline CloseToTheGround
     {
         get
@@ -73,7 +70,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         }
     }
 
-    /// <summary>Out of the turn into a wide stand, his breast open and both arms spread like wings.</summary>
+    /// <summary>A turn into a wide stand, with both arms spread.</summary>
     public static Outline WideOpen
     {
         get
@@ -91,7 +88,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         }
     }
 
-    /// <summary>The cut takes him along from the ground into the air, one knee drawn up.</summary>
+    /// <summary>A cut that goes up from the ground into the air.</summary>
     public static Outline IntoTheAir
     {
         get
@@ -115,7 +112,7 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         }
     }
 
-    /// <summary>High over the other one he is a bow that is about to be loosed, and comes down with the blade.</summary>
+    /// <summary>A blow from high in the air.</summary>
     public static Outline OutOfTheAir
     {
         get

@@ -3,8 +3,8 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The motions of the three peoples under the numbers that the game asks for. Men and women of a people share what they
-/// do but for how they stand and what their forms end in, drawn for their own measures.
+/// The motions of the three peoples under the numbers that the game asks for. Men and women of a people differ in how they stand, in the ends of
+/// their forms, and in their measures.
 /// </summary>
 public sealed class PeopleMotions : Recipe
 {
@@ -30,7 +30,7 @@ public sealed class PeopleMotions : Recipe
         [[10], [12, 19, 25], [17], [12], [7, 17, 26], [17], [14, 30, 42], [24], [12], [12, 19, 30]],
     ];
 
-    /// <summary>The blows of a motion, for whatever sounds and glows along with it; none for one that strikes nobody.</summary>
+    /// <summary>The blows of a motion, for its sounds and effects; none for a motion that strikes nobody.</summary>
     internal static Cut[] CutsOf(int tribe, int weapon, int motion)
     {
         var place = (tribe - 1) * 3 + weapon - 1;
@@ -46,7 +46,7 @@ public sealed class PeopleMotions : Recipe
 
     static int FirstBlow(Style style, int skill) => skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2;
 
-    /// <summary>How many kinds of mounts there are; their riders sit alike.</summary>
+    /// <summary>The number of kinds of mounts; their riders sit alike.</summary>
     const int Mounts = 10;
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/People"];
@@ -64,7 +64,7 @@ public sealed class PeopleMotions : Recipe
         }, _ => { });
     });
 
-    /// <summary>All motions of one people, each under the names that it is asked for by. Two are for townspeople and tools.</summary>
+    /// <summary>All motions of one people, each with the names by which the game asks for it. Two are for townspeople and tools.</summary>
     internal static IEnumerable<(string[] Names, Motion Motion)> Of(int tribe, Figure figure)
     {
         var (stride, isWoman) = (new Puppet(figure).Stride, figure.Gender == 2);
@@ -165,7 +165,7 @@ public sealed class PeopleMotions : Recipe
         ([.. numbers.Select(number => $"A_{number:D3}")], motion);
 
     /// <summary>Swings the arms against the legs.</summary>
-    /// <param name="arm">From -1, behind, to 1, ahead.</param>
+    /// <param name="arm">The arm at a moment from -1, behind, to 1, ahead.</param>
     static Pose Swing(float phase, Pose pose, Func<float, Arm> arm)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
@@ -174,17 +174,17 @@ public sealed class PeopleMotions : Recipe
 
     internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, Bearing.Brisk);
 
-    /// <summary>Runs as his people does.</summary>
+    /// <summary>The pose of somebody who runs with the bearing of his people.</summary>
     internal static Pose Running(float phase, Pose pose, Bearing bearing) => Swing(phase, pose, bearing.Swing);
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
         Arm.Bent(swing: -5 + 26 * ahead, bent: 17 + 11 * ahead, across: 1 + 6 * ahead, aside: 12, fist: 0.45f));
 
-    /// <summary>So fast that the sleeves fly: the arms swing wide, one after the other.</summary>
+    /// <summary>The pose of a runner who is so fast that the sleeves fly.</summary>
     static Pose LightRunner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
         new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead, 0.05f, 0.1f + 0.4f * ahead, 0.9f, 0.35f));
 
-    /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>
+    /// <summary>The pose of somebody who runs with his weapon in hand, lower and closer than in its guard.</summary>
     internal static Pose Armed(float phase, Pose pose, Pose guard)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
@@ -197,7 +197,7 @@ public sealed class PeopleMotions : Recipe
                 Right = guard.Right with { Hand = guard.Right.Hand + bob } };
         }
 
-        // Bent far ahead, so that sleeves and blades trail behind; a second one in the other hand does as well.
+        // He is bent far ahead, so that sleeves and blades trail behind, a second blade in the other hand, too.
         return pose with
         {
             HipTurn = pose.HipTurn + new Vector3(5, 0, 0), Waist = pose.Waist + new Vector3(6, 0, 0),

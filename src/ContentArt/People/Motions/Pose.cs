@@ -5,9 +5,9 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What a person does at one moment, said as an onlooker would: where hips, hands and feet are and which way things point.
-/// Places are metres of a grown man and start from standing upright; turns are degrees: forward bow, turn to the left,
-/// lean to the left. Arms and legs count sideways as outwards, so left and right are written alike.
+/// What a person does at one moment, as an onlooker would say it: the places of hips, hands and feet, and the directions of things. Places are metres
+/// of a grown man and start from standing upright; turns are degrees: forward bow, turn to the left, lean to the left. Arms and legs count sideways
+/// as outwards, so left and right are written alike.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 record struct Pose() : IPose<Pose>
@@ -15,38 +15,38 @@ record struct Pose() : IPose<Pose>
     public Vector3 Hips;
     public Vector3 HipTurn;
 
-    /// <summary>Metres by which the whole person has left its spot, feet and all.</summary>
+    /// <summary>Metres by which the whole person has left his spot, feet and all.</summary>
     public Vector3 Place;
 
-    /// <summary>Degrees by which the whole person has turned to the left about the place it stands on.</summary>
+    /// <summary>Degrees by which the whole person has turned to the left about the place where he stands.</summary>
     public float Spin;
 
     /// <summary>Degrees of a somersault, forwards over the hips.</summary>
     public float Tumble;
 
-    /// <summary>Degrees to the left about the line from his feet to his head, before he tumbles: so whoever lies is on his side.</summary>
+    /// <summary>Degrees to the left about the line from his feet to his head, before he tumbles: it turns somebody who lies on his side.</summary>
     public float Roll;
 
-    /// <summary>The chest against the hips.</summary>
+    /// <summary>Degrees by which the chest is turned against the hips.</summary>
     public Vector3 Waist;
 
-    /// <summary>The head against the way that the person faces.</summary>
+    /// <summary>Degrees by which the head is turned against the way that the person faces.</summary>
     public Vector3 Look;
 
     /// <summary>How far the upper lids come down, up to 1: a little of it is a smile.</summary>
     public float Squint;
 
-    /// <summary>What the rest of the face says.</summary>
+    /// <summary>The expression of the rest of the face.</summary>
     public Mien Face;
 
     public Arm Left = new(), Right = new();
     public Leg LeftLeg, RightLeg;
     public Held Weapon = new();
 
-    /// <summary>How firmly the left hand holds the weapon too, and how far above the right hand, in metres.</summary>
+    /// <summary>How firmly the left hand holds the weapon too, up to 1, and metres from the right hand up to it.</summary>
     public float Grip, GripAt = -0.14f;
 
-    /// <summary>How firmly the hands hold what they fight with where it is worn: 0 not at all, 1 about to draw it.</summary>
+    /// <summary>How firmly the hands hold a weapon that is still worn: 0 not at all, 1 about to draw it.</summary>
     public float Reach, LeftReach;
 
     public readonly Pose Mirrored => this with
@@ -75,7 +75,7 @@ record struct Pose() : IPose<Pose>
         Swing(ref pose.Right, from.Right, to.Right, share);
     }
 
-    /// <summary>Whoever leaves his place sets one foot after the other; the foot that is behind stands until then.</summary>
+    /// <summary>Lets somebody who leaves his place set one foot after the other; the foot that is behind stands until then.</summary>
     static void Walk(ref Pose pose, in Pose from, in Pose to, float share)
     {
         const float leaving = 0.35f, arriving = 0.65f;                            // shares of the way
@@ -98,7 +98,7 @@ record struct Pose() : IPose<Pose>
         }
     }
 
-    /// <summary>Hands go round the shoulder and weapons round the hand; on a straight way they would whip past the face.</summary>
+    /// <summary>Leads hands round the shoulder and weapons round the hand; on a straight way they would whip past the face.</summary>
     static void Swing(ref Arm arm, in Arm from, in Arm to, float share)
     {
         var bow = 16 * share * share * (1 - share) * (1 - share);                 // 1 in the middle, with level ends
@@ -106,7 +106,7 @@ record struct Pose() : IPose<Pose>
         arm.Point += Bow(from.Point, to.Point) * bow;
     }
 
-    /// <summary>What leads from the middle of the straight way to that of the round one.</summary>
+    /// <summary>The vector from the middle of the straight way to that of the round one.</summary>
     static Vector3 Bow(Vector3 from, Vector3 to)
     {
         var middle = (from + to) / 2;
@@ -127,26 +127,26 @@ record struct Pose() : IPose<Pose>
 /// <summary>An arm in the space of the chest.</summary>
 record struct Arm()
 {
-    /// <summary>The wrist seen from the shoulder.</summary>
+    /// <summary>Metres from the shoulder to the wrist.</summary>
     public Vector3 Hand = new(0.07f, -0.51f, 0.05f);
 
-    /// <summary>Where the thumb's side, and with it a held weapon, points.</summary>
+    /// <summary>The direction of the thumb's side, and with it of a held weapon.</summary>
     public Vector3 Point = new(-0.10f, -0.45f, 0.88f);
 
     /// <summary>Degrees by which the elbow rises from hanging below the arm.</summary>
     public float Elbow;
 
-    /// <summary>0 is an open hand, 1 a fist around a shaft, 1.2 an empty one.</summary>
+    /// <summary>How far the hand is closed: 0 is open, 1 a fist around a shaft, 1.2 an empty fist.</summary>
     public float Fist = 0.36f;
 
-    /// <summary>Says where hand and thumb are; the fingers close as around something they hold.</summary>
+    /// <summary>An arm by the places of hand and thumb; the fingers close as around something they hold.</summary>
     public Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f, float elbow = 0) : this() =>
         (Hand, Point, Fist, Elbow) = (new(outwards, up, ahead), new(pointOut, pointUp, pointAhead), fist, elbow);
 
-    /// <summary>An arm at somebody's side, said by its joints in degrees.</summary>
-    /// <param name="swing">How far the upper arm has swung ahead, and <paramref name="bent"/> how far the elbow is bent.</param>
-    /// <param name="across">How far the forearm leads across the body.</param>
-    /// <param name="aside">How far the elbow is held off the body.</param>
+    /// <summary>An arm at somebody's side, by its joints in degrees.</summary>
+    /// <param name="swing">Degrees that the upper arm has swung ahead, and <paramref name="bent"/> those of the elbow.</param>
+    /// <param name="across">Degrees by which the forearm leads across the body.</param>
+    /// <param name="aside">Degrees by which the elbow is held off the body.</param>
     public static Arm Bent(float swing, float bent, float across, float aside, float fist)
     {
         var (upper, lower) = (Vector3.Normalize(new(MathF.Sin(Rad(aside)), -MathF.Cos(Rad(swing)), MathF.Sin(Rad(swing)))), Rad(swing + bent));
@@ -165,7 +165,7 @@ record struct Arm()
 /// <summary>A leg in the space of the ground.</summary>
 record struct Leg
 {
-    /// <summary>The foot, from where it stands when standing upright.</summary>
+    /// <summary>Metres of the foot from its place in standing upright.</summary>
     public Vector3 Foot;
 
     /// <summary>Degrees by which the heel is raised over the ball of the foot; below 0 the toes rise over the heel.</summary>
@@ -175,13 +175,15 @@ record struct Leg
     public float Turn, Knee;
 }
 
-/// <summary>A weapon that lies elsewhere than in the right fist: where its people wear it, or as an instrument before the chest.</summary>
+/// <summary>A weapon that is not in the right fist: where its people wear it, or as an instrument before the chest.</summary>
 record struct Held()
 {
-    /// <summary>0 lies in the fist, 1 elsewhere.</summary>
+    /// <summary>Where the weapon is: 0 in the fist, 1 elsewhere.</summary>
     public float IsAway;
 
-    /// <summary>1 is where its people wear it, 0 the place given here in the space of the chest, from between the shoulders.</summary>
+    /// <summary>
+    /// Where it is elsewhere: 1 is where its people wear it, 0 the place given here in the space of the chest, from between the shoulders.
+    /// </summary>
     public float IsWorn = 1;
 
     public Vector3 At = new(0, 0, 0.30f), Tip = Vector3.UnitY, Edge = Vector3.UnitZ;

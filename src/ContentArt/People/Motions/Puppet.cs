@@ -12,7 +12,7 @@ sealed class Puppet : Marionette
     readonly float legs, arms;
     readonly Worn worn;
 
-    /// <param name="worn">Where the weapon hangs that is not at hand; on the back if nothing is said.</param>
+    /// <param name="worn">The place of the weapon while it is not in hand; null for the back.</param>
     public Puppet(Figure figure, Worn? worn = null) : base(figure.Rig)
     {
         this.figure = figure;
@@ -24,7 +24,7 @@ sealed class Puppet : Marionette
         arms = (figure.UpperArm + figure.Forearm) / (Figure.Man.UpperArm + Figure.Man.Forearm);
     }
 
-    /// <summary>Metres of a grown man's stride that this figure's legs cover with one metre.</summary>
+    /// <summary>The length of this figure's legs against a grown man's.</summary>
     public float Stride => legs;
 
     public void Take(in Pose pose)
@@ -56,12 +56,12 @@ sealed class Puppet : Marionette
         }
     }
 
-    /// <summary>How the whole body is turned over about its hips.</summary>
+    /// <summary>The turn of the whole body about its hips.</summary>
     public static Quaternion TumbleOf(in Pose pose) => About(Vector3.UnitX, pose.Tumble) * About(Vector3.UnitY, pose.Roll);
 
     static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);
 
-    /// <summary>Turns a bone so that one direction on it, while at rest, lies along another now, and a second one as near as possible.</summary>
+    /// <summary>Turns a bone so that a direction on it at rest lies along another one now, and a second one as near as possible.</summary>
     public void Lay(int bone, Vector3 atRest, Vector3 sideAtRest, Vector3 now, Vector3 side) => Set(bone, Between(atRest, sideAtRest, now, side));
 
     void Leg(string side, float outwards, in Leg leg, Quaternion hips)
@@ -91,7 +91,7 @@ sealed class Puppet : Marionette
         var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
         Set(side + " Clavicle", chest * About(Vector3.UnitZ, outwards * lift) * About(Vector3.UnitY, -outwards * ahead));
 
-        // Nobody stretches an arm until it is a rod.
+        // The arm is never quite stretched, or it would look like a rod.
         var longest = (figure.UpperArm + figure.Forearm) * 0.955f;
         if (hand.Length() > longest) hand = hand.Normalized() * longest;
 
@@ -100,7 +100,7 @@ sealed class Puppet : Marionette
         var towards = hand.Normalized();
         if (towards == Vector3.Zero) towards = Vector3.UnitZ;
 
-        // Below an arm that reaches ahead; from there it goes along the shortest way, so it never changes sides at once.
+        // The elbow is below an arm that reaches ahead; from there it goes along the shortest way, so it never changes sides at once.
         var elbow = Shortest(Vector3.UnitZ, towards).Rotate(new(outwards * 0.26f, -0.97f, 0));
         elbow = About(towards, outwards * arm.Elbow).Rotate(elbow);
         var restPalm = new Vector3(Figure.PalmDirection.X * outwards, Figure.PalmDirection.Y, 0) * outwards;
@@ -111,7 +111,8 @@ sealed class Puppet : Marionette
     }
 
     /// <summary>
-    /// To let the elbow point down, a raised arm turns about itself. Skin and sleeve over the shoulder hardly do: most of that turn lies below them.
+    /// Turns a raised arm about itself to let the elbow point down. Skin and sleeve over the shoulder hardly follow: most of that turn lies below
+    /// them.
     /// </summary>
     void Unwring(string side, float outwards)
     {
@@ -127,7 +128,7 @@ sealed class Puppet : Marionette
         Set(lower, forearm);
     }
 
-    /// <summary>The angle by which something turns about an axis, up to a quarter: what has turned farther counts as far as it is from half a turn.</summary>
+    /// <summary>The angle by which something turns about an axis, up to a quarter turn: beyond that it falls again towards half a turn.</summary>
     static float TwistOf(Quaternion turn, Vector3 axis)
     {
         var angle = 2 * MathF.Atan2(Vector3.Dot(new(turn.X, turn.Y, turn.Z), axis), turn.W);
@@ -136,7 +137,7 @@ sealed class Puppet : Marionette
         return MathF.Abs(angle) > MathF.PI / 2 ? MathF.CopySign(MathF.PI, angle) - angle : angle;
     }
 
-    /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
+    /// <summary>Turns the hand so that its thumb's side points in a direction, as far as a wrist allows; the forearm turns along.</summary>
     void Point(string side, float outwards, Vector3 direction)
     {
         const float Limit = 62;
@@ -144,7 +145,7 @@ sealed class Puppet : Marionette
         var arm = (Joints[hand] - Joints[forearm]).Normalized();
         var (grip, rest) = (Mirrored(Figure.GripDirection, outwards), Mirrored(Figure.ArmDirection, outwards));
 
-        // The fingers go on along the arm, and rather away from where the thumb is anyway: else a weapon that passes the
+        // The fingers go on along the arm, and rather away from where the thumb is anyway. Otherwise a weapon that passes the
         // line of the arm would turn the hand over.
         var thumb = Turns[forearm].Rotate(grip);
         var turn = Between(grip, rest, direction, arm - (thumb - arm * Vector3.Dot(thumb, arm)).Normalized());
@@ -171,7 +172,7 @@ sealed class Puppet : Marionette
             Set($"{side} {finger} 1", hand * Bend(84 * fist * share));
             Set($"{side} {finger} 2", hand * Bend(158 * fist * share));
         }
-        // Around a shaft the thumb closes as they do; over an empty fist it lies straight.
+        // The thumb closes around a shaft as the fingers do; over an empty fist it lies straight.
         var (across, empty) = (Mirrored(Figure.ArmDirection, outwards), Math.Clamp((fist - 1) * 5, 0, 1));
         // A thumb that has nothing to hold lies beside the forefinger.
         var beside = About(Vector3.Cross(Vector3.UnitZ, across).Normalized(), 20 * Math.Clamp(1 - fist, 0, 1));
@@ -180,7 +181,7 @@ sealed class Puppet : Marionette
         Set($"{side} Thumb 2", thumb * Bend(70 * fist - 60 * empty));
     }
 
-    /// <summary>Where the weapon is: its grip's place and the directions of its tip and its edge.</summary>
+    /// <summary>The place of the weapon's grip, and the turn that gives the directions of its tip and its edge.</summary>
     (Vector3 At, Quaternion Turn) Hold(in Pose pose, Quaternion hips, Quaternion chest)
     {
         var bone = rig["R Weapon"];
@@ -204,7 +205,7 @@ sealed class Puppet : Marionette
                 Between(Vector3.UnitY, Vector3.UnitZ, turn.Rotate(Mirrored(tip, side)), turn.Rotate(Mirrored(edge, side))));
     }
 
-    /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
+    /// <summary>Moves the weapons out of the fists to where they are worn; a second one hangs crosswise.</summary>
     void Sling(in Pose pose, Quaternion hips, Quaternion chest)
     {
         var share = pose.Weapon.IsAway;
@@ -224,13 +225,15 @@ sealed class Puppet : Marionette
         if (share <= 0) return arm;
         var (grip, turn) = Away(new(), hips, chest, -outwards);
         var (hand, point) = Around(grip, turn.Rotate(Vector3.UnitY), outwards, chest);
-        // Over the shoulder no wrist can follow the blade: there the pose says how the fist turns.
+        // Over the shoulder no wrist can follow the blade, so the pose says how the fist turns.
         if (!worn.IsOnHips) point = arm.Point;
         return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share),
             Fist = arm.Fist + (1 - arm.Fist) * share };
     }
 
-    /// <summary>Where the wrist and the thumb's side are, seen from the chest, when a fist closes around a shaft: a palm's length before it, so that it lies in the palm.</summary>
+    /// <summary>
+    /// The places of the wrist and of the thumb's side in the space of the chest, for a fist around a shaft, which lies in the palm.
+    /// </summary>
     (Vector3 Hand, Vector3 Point) Around(Vector3 spot, Vector3 tip, float outwards, Quaternion chest)
     {
         var toChest = Quaternion.Inverse(chest);
@@ -258,7 +261,9 @@ sealed class Puppet : Marionette
         };
     }
 
-    /// <summary>A long shaft slides through the hand where the arm is too short for the wished place on it.</summary>
+    /// <summary>
+    /// The place on a long shaft that the left hand can reach, if the arm is too short for the wished one: the shaft slides through the hand.
+    /// </summary>
     float Reachable(Vector3 fromShoulder, Vector3 tip, float wished)
     {
         var reach = (figure.UpperArm + figure.Forearm) * 0.97f + 0.078f * figure.HandScale;

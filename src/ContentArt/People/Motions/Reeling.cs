@@ -1,17 +1,17 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What blows do to fighters who stay on their feet. The blow is one picture that is read at a glance, for the game holds it for an instant:
-/// the body is bent around the blade, and the feet have left the ground. Then he is torn away, catches himself, and gets up in a rage.
+/// Motions of fighters who take blows and stay on their feet. The game holds each blow for an instant, so its pose must be read at a glance: the body
+/// is bent around the blade, and the feet have left the ground.
 /// </summary>
 static class Reeling
 {
     const float Struck = 2, Torn = 6, Farthest = 11, Stumbling = 15, Caught = 19, Steady = 22, Roused = 28, Raging = 36, Ready = 45;   // frames
 
-    /// <summary>Metres that he is lifted when he is struck, and at most on his way.</summary>
+    /// <summary>Metres that he is lifted at the blow, and at most on his way.</summary>
     const float Lifted = 0.12f, Highest = 0.34f;
 
-    /// <summary>The blow takes his shoulder with it: he is whirled all round, his arms flung out, and stumbles back into line.</summary>
+    /// <summary>A blow against the shoulder: he is whirled round and stumbles back.</summary>
     public static Motion Spun(Pose guard)
     {
         var struck = guard with
@@ -32,7 +32,7 @@ static class Reeling
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the belly: he folds over it, hands and feet fly towards the blow, and he goes down on a knee, held up by his blade.</summary>
+    /// <summary>A blow in the belly: he folds over it and goes down on a knee.</summary>
     public static Motion Folded(Pose guard)
     {
         var struck = guard with
@@ -53,7 +53,7 @@ static class Reeling
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the face: the head flies back, arms and one leg up after it, and he runs backwards after his own feet until he sits.</summary>
+    /// <summary>A blow in the face: the head flies back, and he runs backwards until he sits.</summary>
     public static Motion ThrownUp(Pose guard)
     {
         var struck = guard with
@@ -79,7 +79,7 @@ static class Reeling
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>On the ear: he flies aside, head first and one leg in the air, and comes down upon his hands.</summary>
+    /// <summary>A blow on the ear: he flies aside and comes down upon his hands.</summary>
     public static Motion BeatenDown(Pose guard)
     {
         var struck = guard with
@@ -97,7 +97,7 @@ static class Reeling
         return Back(guard, struck, farthest, farthest with { Place = new(-0.55f, 0, -0.60f), Look = new(4, 24, 0) });
     }
 
-    /// <summary>The blow was for the one beside him: he leaps out of its way, his blade before him, and comes down low.</summary>
+    /// <summary>A leap out of the way, when the one beside him is struck.</summary>
     /// <param name="aside">Metres to his left.</param>
     public static Motion Shying(Pose guard, float aside)
     {
@@ -123,7 +123,7 @@ static class Reeling
             (36, guard)) with { Wind = new(0, 0, 4) };
     }
 
-    /// <summary>Whirled all round on one foot by a heavy blow, he goes down on a knee and pushes himself up on his blade.</summary>
+    /// <summary>A heavy blow: he is whirled round on one foot and goes down on a knee.</summary>
     public static Motion SentSpinning
     {
         get
@@ -145,7 +145,7 @@ static class Reeling
         }
     }
 
-    /// <summary>On one knee, the head down, the blade's point in the ground.</summary>
+    /// <summary>The pose on one knee, the blade's point in the ground.</summary>
     static Pose Kneeling(Pose pose) => pose with
     {
         Hips = new(0, -0.46f, -0.04f), HipTurn = new(20, 0, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
@@ -153,7 +153,7 @@ static class Reeling
         LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
     };
 
-    /// <summary>Torn off his feet he flies back, and each step that follows is in search of the balance that the last one did not find.</summary>
+    /// <summary>The way back from a blow: through the air, then in steps that search for balance.</summary>
     static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught)
     {
         struck.Place.Y = Lifted;
@@ -174,7 +174,7 @@ static class Reeling
             (Ready, guard with { Spin = turns })) with { Wind = new(0, 0, 5) };
     }
 
-    /// <summary>On his feet again, he tears both arms apart and shouts at whoever has struck him.</summary>
+    /// <summary>The pose in which he stands again and shouts at his opponent, with both arms apart.</summary>
     public static Pose InARage(Pose guard) => guard with
     {
         Hips = new(0, -0.26f, 0.12f), HipTurn = new(24, 14, 0), Waist = new(-4, -16, 0), Look = new(-16, 4, 0),

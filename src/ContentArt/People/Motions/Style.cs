@@ -1,42 +1,42 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>The right arm through one blow, and what the body adds to it.</summary>
+/// <summary>One blow of the right arm, and what the body adds to it.</summary>
 /// <param name="Twist">Degrees by which the chest turns into the blow, to the left; it is drawn back as far before.</param>
 /// <param name="Step">Metres that the leading foot lunges.</param>
 /// <param name="Dip">Metres that the hips sink as the blow lands.</param>
-/// <param name="Leap">How high the fighter jumps into it.</param>
-/// <param name="Spins">Whether the whole body turns round before it lands.</param>
-/// <param name="Stops">Whether it stays where it lands, as a thrust does; a cut swings through.</param>
+/// <param name="Leap">Metres that the fighter jumps into the blow.</param>
+/// <param name="Spins">Whether the whole body turns round before the blow lands.</param>
+/// <param name="Stops">Whether the blow stays where it lands, as a thrust does; a cut swings through.</param>
 sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.28f, float Dip = 0.08f, float Leap = 0,
     bool Spins = false, bool Stops = false)
 {
-    /// <summary>What the whole body does, if the blow is told from others by its outline; else it lunges.</summary>
+    /// <summary>The poses of the whole body, for a blow that is known by its outline; null for a lunge.</summary>
     public Outline? Outline { get; init; }
 
-    /// <summary>It breaks the ground where it comes down.</summary>
+    /// <summary>Whether the blow breaks the ground where it comes down.</summary>
     public bool IsHeavy => Leap > 0.5f || Dip > 0.17f;
 }
 
-/// <summary>How people stand, run and fight with one kind of weapon.</summary>
+/// <summary>The way in which people stand, run and fight with one kind of weapon.</summary>
 sealed record Style(Pose Guard, Blow[] Blows)
 {
-    /// <summary>How he waits between fights, if not in his guard.</summary>
+    /// <summary>The pose between fights; null for the guard.</summary>
     public Pose? Stance { get; init; }
 
     public Pose Rest => Stance ?? Guard;
 
-    /// <summary>How he stands between two blows, if not in the guard out of which they are drawn.</summary>
+    /// <summary>The pose between two blows; null for the guard, out of which they are drawn.</summary>
     public Pose? Poised { get; init; }
 
     public Pose Ready => Poised ?? Guard;
 
-    /// <summary>Blows of the other hand are drawn as mirror images.</summary>
+    /// <summary>Whether every second blow is the other hand's, drawn as a mirror image.</summary>
     public bool IsAlternating { get; init; }
 
-    /// <summary>Where the free hand goes while the other one strikes.</summary>
+    /// <summary>The free arm while the other one strikes.</summary>
     public Arm Balance { get; init; } = new(0.40f, 0.08f, -0.26f, 0.2f, 0.9f, 0.3f, 0.45f);
 
-    /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, the air, all around.</summary>
+    /// <summary>The blows of blades. Each is told from the others by its direction: from above, the side, below, the air, all around.</summary>
     static readonly Blow
         over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.08f, 0.08f, 0.50f, -0.02f, 0.30f, 1, 1),
             new(0.26f, 0.06f, 0.44f, 0.55f, 0.26f, 0.80f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
@@ -52,9 +52,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
         slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f, Outline = null };
 
     /// <summary>
-    /// The plain attacks take them in turn: the first one cuts from above, the second one sweeps along the ground and comes back out of
-    /// a turn, the third one whirls, cuts its way up into the air and falls from there. The skills go on from there; the last one is for
-    /// the heaviest.
+    /// The blows in the order in which attacks take them. The three plain attacks begin anew with the first ones, the skills go on from there; the
+    /// last blow is for the heaviest skills.
     /// </summary>
     static readonly Blow[] ofBlades = [over, sweep, back, rise, fall, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
 
@@ -68,7 +67,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
 
     static readonly Blow[] ofSpears = [stab, beat, reap, stab, beat, beat with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f }];
 
-    /// <summary>With the right foot ahead, the knees bent, and the left hip turned away from harm. Arms and blade stand off, so that they are seen from behind.</summary>
+    /// <summary>The guard with the right foot ahead. Arms and blade stand off, so that they are seen from behind.</summary>
     static readonly Pose rightAhead = new()
     {
         Hips = new(0, -0.130f, 0.01f), HipTurn = new(3, 24, 0), Waist = new(4, -8, 0), Look = new(2, 0, 0),
@@ -128,13 +127,13 @@ sealed record Style(Pose Guard, Blow[] Blows)
             strings: new(0.02f, -0.26f, 0.30f)),
     };
 
-    /// <summary>Both fists meet before the chest.</summary>
+    /// <summary>The blows for two hands, which meet before the chest.</summary>
     static Blow[] TwoHanded(Blow[] blows) =>
         [.. blows.Select(blow => blow with { Draw = Inward(blow.Draw), Land = Inward(blow.Land), End = Inward(blow.End) })];
 
     static Arm Inward(Arm arm) => arm with { Hand = arm.Hand * 0.92f - new Vector3(0.07f, 0, 0) };
 
-    /// <summary>An instrument before the body: the left hand carries it, the right one tears at the strings.</summary>
+    /// <summary>The style of an instrument before the body: the left hand carries it, the right one strikes its strings.</summary>
     static Style Playing(Held instrument, Arm left, Vector3 strings)
     {
         Arm Pluck(float outwards, float up, float ahead) =>

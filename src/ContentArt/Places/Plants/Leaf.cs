@@ -8,18 +8,18 @@ enum Leaf
     Pine, Fir, Grove, Blossom, Foliage, Willow, Bamboo, Grass, Reed, Lotus, Bark, Flowers, Clover, Stalk,
 }
 
-/// <summary>Where each field lies in the picture.</summary>
+/// <summary>The places of the fields in the picture.</summary>
 static class LeafFields
 {
     public const int PictureSize = 2048, Cell = 512;
 
-    /// <summary>In which row of cells grass and reeds lie, and in which one bark.</summary>
+    /// <summary>The rows of cells in which grass and reeds lie, and in which bark does.</summary>
     public const int GrassRow = 2, BarkRow = 3;
 
     public static readonly Surface Surface =
         new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };
 
-    /// <summary>Column, row, width and height in cells.</summary>
+    /// <summary>The column, row, width and height of a field, in cells.</summary>
     public static (int Column, int Row, int Wide, int High) Place(this Leaf leaf) => leaf switch
     {
         Leaf.Pine => (0, 0, 2, 1),

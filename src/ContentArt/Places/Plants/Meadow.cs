@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Low plants, several to a model, so that a meadow needs few of them.</summary>
 static class Meadow
 {
-    /// <summary>Upright cards in a patch that is the wider, the more there are: nine fill three metres. Two that cross make a tuft.</summary>
+    /// <summary>Upright cards in a patch that is wider the more there are: nine fill three metres. Two that cross make a tuft.</summary>
     public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
     {
         var chance = new Random(seed);
@@ -33,9 +33,7 @@ static class Meadow
         return patch;
     }
 
-    /// <summary>
-    /// A tussock of last summer's grass in the snow: blades that bend out of one heart, a few stalks above them, and rime on their tips.
-    /// </summary>
+    /// <summary>A tussock of last summer's grass in the snow.</summary>
     public static MeshSketch Tussock(int seed, int blades, float height)
     {
         Color straw = new(0.58f, 0.48f, 0.36f), rime = new(1.02f, 1.04f, 1.08f);
@@ -62,7 +60,7 @@ static class Meadow
     public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom) =>
         Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.042f, bloom));
 
-    /// <param name="smallest">Half the width of the smallest; others are up to twice as large.</param>
+    /// <param name="smallest">Metres of half the width of the smallest blossom; others are up to twice as large.</param>
     public static MeshSketch Blossoms(int seed, int heads, float height, float smallest, Color bloom)
     {
         var (chance, flowers, stems) = (new Random(seed), new MeshSketch(), new MeshSketch());
@@ -83,10 +81,12 @@ static class Meadow
         return flowers;
     }
 
-    /// <summary>How much of the painted blades is bright: their dark roots would draw lines over a far meadow.</summary>
+    /// <summary>
+    /// The share of the painted blades' height that is bright. Their dark roots would draw lines over a far meadow, so far grass leaves them out.
+    /// </summary>
     const float Bright = 0.72f;
 
-    /// <summary>As much as is seen of high grass from afar: two broad cards.</summary>
+    /// <summary>High grass from afar: two broad cards.</summary>
     public static MeshSketch Afar(float half, float height, Color tint)
     {
         var (top, patch) = (new Vector3(0, height, 0), new MeshSketch());
@@ -101,8 +101,8 @@ static class Meadow
         return patch;
     }
 
-    /// <summary>What has fallen off blossoms and lies flat on the ground, thickest in the middle.</summary>
-    /// <param name="isNear">Whether people see that they are round.</param>
+    /// <summary>Fallen petals flat on the ground, most of them in the middle.</summary>
+    /// <param name="isNear">Whether people come so near that the petals must be round.</param>
     public static MeshSketch Petals(int seed, int count, float radius, bool isNear = false)
     {
         var (petals, chance) = (new MeshSketch(), new Random(seed));

@@ -3,17 +3,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A willow that has seen centuries: a gnarled trunk, and boughs from which twigs fall in cascades, some high, some low, with the sky and
-/// lanterns between them. People pass below it.
-/// </summary>
+/// <summary>An old willow with a gnarled trunk, and boughs from which twigs fall in cascades. People pass below it.</summary>
 static class OldWillow
 {
     const int Cascades = 19, Curtains = 5;
 
     static readonly Surface lit = LeafFields.Surface with { Name = "Lit plants", Shader = "UnlitFoliage" };
 
-    /// <param name="bend">How many metres its trunk strays aside.</param>
+    /// <param name="bend">Metres by which the trunk strays aside.</param>
     public static MeshSketch Make(float height, float bend)
     {
         var tree = Trunk(height, bend);
@@ -35,7 +32,7 @@ static class OldWillow
         return tree;
     }
 
-    /// <summary>Paints the light on leaves and bark, by place and by where they face: no light map tells of lanterns among them.</summary>
+    /// <summary>Paints the light of lanterns on leaves and bark, by their place and direction: no light map has it.</summary>
     public static MeshSketch Lit(this MeshSketch willow, Func<Vector3, Vector3, Color> light)
     {
         foreach (ref var corner in willow.Corners) corner.Color *= light(corner.Position, Vector3.Normalize(corner.Normal));

@@ -24,7 +24,7 @@ static class PlantPainter
     static readonly Leaf[] summery = [Leaf.Willow, Leaf.Bamboo, Leaf.Stalk, Leaf.Lotus, Leaf.Flowers];
 
     /// <param name="isAutumn">
-    /// Leaves are red, blossoms are golden leaves, grass is straw; what needs a wet summer is left out.
+    /// Whether leaves are red, blossoms golden leaves, and grass straw; plants that need a wet summer are left out.
     /// </param>
     public static byte[] Paint(bool isAutumn = false)
     {
@@ -48,9 +48,7 @@ static class PlantPainter
         return picture.ToPng();
     }
 
-    /// <summary>
-    /// Gives what is left free the colour of the leaves around it, or they would have pale edges from afar.
-    /// </summary>
+    /// <summary>Gives clear pixels the colour of the leaves around them, or these would have pale edges from afar.</summary>
     static void Underpaint(SKBitmap picture, Leaf leaf, (SKColor Deep, SKColor Light) shades)
     {
         var (column, row, wide, high) = leaf.Place();
@@ -100,10 +98,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>
-    /// A fir's boughs as they are seen from their tips: they part from the trunk to all sides, bend down and end in fresh green. Twigs
-    /// stand on both sides of each; between them one looks into the dark.
-    /// </summary>
+    /// <summary>A fir's boughs as they are seen from their tips, parting from the trunk to all sides.</summary>
     static void Boughs(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         const int Boughs = 11;
@@ -144,10 +139,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>
-    /// A pine's bough, seen from its side: on each twig stands a tuft of long needles like an open fan, bright above and dark below. Between
-    /// the tufts one sees the sky.
-    /// </summary>
+    /// <summary>A pine's bough, seen from its side, with a tuft of long needles on each twig.</summary>
     static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         const int Tufts = 17, Fans = 4;
@@ -174,7 +166,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A wood on a far ridge: crowns of many tufts, one before the other, and bushes at their feet.</summary>
+    /// <summary>A wood on a far ridge.</summary>
     static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light, bool isDry)
     {
         (float X, float High, float Wide)[] trees = [(24, 92, 15), (52, 98, 17), (79, 87, 15), (9, 68, 12), (38, 80, 14), (66, 79, 14),
@@ -185,7 +177,7 @@ static class PlantPainter
             var (dark, bright) = tree % 3 != 1 ? (deep, light) : !isDry ? (deepLeaf, lightLeaf) : tree % 2 == 0
                 ? (deepMaple.Darker(0.2f), lightMaple.Darker(0.1f)) : (deepGold.Darker(0.35f), lightGold.Darker(0.25f));
             sketch.Line(Shapes.Line(x + 1, 100, x, 100 - high * 0.6f), 1.8f, bark);
-            // the lower ones hang before the trunk, the last is the tip
+            // The lower tufts hang before the trunk, and the last one is the tip.
             for (var tuft = 0; tuft < 13; tuft++)
             {
                 var up = tuft / 12f;
@@ -213,7 +205,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A leafy bough: sprays of leaves on twigs that part, the deep ones dark, and gaps through which the sky is seen.</summary>
+    /// <summary>A leafy bough with gaps through which the sky is seen.</summary>
     static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light, float size = 1)
     {
         var sprays = (int)(120 / (size * size));
@@ -242,7 +234,7 @@ static class PlantPainter
         return (cos * away, sin * away);
     }
 
-    /// <summary>One leaf with a brush: pointed at both ends.</summary>
+    /// <summary>One leaf, as a brush paints it.</summary>
     static void Stroke(Sketch sketch, float x, float y, float angle, float length, float width, SKColor color)
     {
         var (sin, cos) = MathF.SinCos(angle);
@@ -256,10 +248,7 @@ static class PlantPainter
         }), color);
     }
 
-    /// <summary>
-    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in balls. Light lies on each ball from above, the ones behind
-    /// stand in its shade, and between them one looks at dark wood and into the sky.
-    /// </summary>
+    /// <summary>A bough in blossom, with blossoms in balls that are lit from above.</summary>
     static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         const int Balls = 74;
@@ -278,9 +267,9 @@ static class PlantPainter
             var away = (40 + 5 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y, size) = (50 + cos * away, 49 + sin * away * 0.92f, 1.6f + 3.6f * chance.NextSingle());
             var (blossoms, high) = (4 + (int)(2.6f * size), 0.52f - 0.009f * (y - 50) + 0.20f * front);
-            for (var isShade = true; ; isShade = false)                          // it lies on whatever is behind
+            for (var isShade = true; ; isShade = false)                          // first its shade on whatever is behind it
             {
-                for (var i = 0; i < blossoms; i++)                               // from its rim to what comes towards the eye
+                for (var i = 0; i < blossoms; i++)                               // from the ball's rim to its front
                 {
                     var ((up, aside), off) = (MathF.SinCos(i * MeshSketch.GoldenAngle + ball), MathF.Sqrt(1 - i / (float)blossoms));
                     var along = (aside * cos + up * sin) * 0.45f * off;          // longer than wide, as it runs along its twig
@@ -314,7 +303,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>One petal, for those that the wind carries off.</summary>
+    /// <summary>One petal, for those in the wind.</summary>
     public static byte[] PaintPetal()
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -326,7 +315,7 @@ static class PlantPainter
         return picture.ToPng();
     }
 
-    /// <summary>A curtain of thin twigs that hang in groups, with slim leaves along them.</summary>
+    /// <summary>A curtain of thin hanging twigs.</summary>
     static void Strands(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         const int Strands = 34;
@@ -349,7 +338,7 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Bamboo leaves as painters group them: three to five from one point, hanging.</summary>
+    /// <summary>Bamboo leaves as painters group them: three to five from one point.</summary>
     static void Spray(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         for (var group = 0; group < 60; group++)
@@ -362,8 +351,8 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Fine blades that bend over: dark between their roots, bright where the light meets their tips.</summary>
-    /// <param name="wide">How far apart their feet are: a tuft spreads out, a strip stands upright.</param>
+    /// <summary>Fine blades of grass that bend over: dark between their roots, bright at their tips.</summary>
+    /// <param name="wide">How far apart the blades' feet are: those of a tuft spread out, those of a strip stand upright.</param>
     static void Blades(Sketch sketch, Random chance, SKColor deep, SKColor light, int count, float height, float width, float wide = 46)
     {
         for (var i = 0; i < count; i++)
@@ -393,7 +382,6 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A floating leaf seen from above, with a flower beside its notch.</summary>
     static void Lotus(Sketch sketch, SKColor deep, SKColor light)
     {
         var pad = Shapes.Circle(50, 50, 47).Without(Shapes.Path("M50 50L108 36V62Z"));
@@ -437,7 +425,6 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Low herbs with small white and yellow heads.</summary>
     static void Clover(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         for (var i = 0; i < 150; i++)

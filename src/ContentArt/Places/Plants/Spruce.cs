@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A tall fir of old woods: from each bough, which bends down under its own weight, hang curtains of twigs. Inside it is night; what light
-/// there is lies on the tips.
-/// </summary>
+/// <summary>A tall fir of old woods, dark inside, with curtains of twigs on its boughs.</summary>
 sealed class Spruce(int seed)
 {
     public const string Picture = "Spruce.png";
@@ -17,8 +14,8 @@ sealed class Spruce(int seed)
 
     float Between(float low, float high) => low + (high - low) * chance.NextSingle();
 
-    /// <summary>As it stands beside a road: boughs around the dense tree that is seen from afar.</summary>
-    /// <param name="isGiant">People look up to it from near: it has more boughs, and each has its curtain.</param>
+    /// <summary>The fir as it stands beside a road: boughs around the dense tree that is seen from afar.</summary>
+    /// <param name="isGiant">Whether people look up to it from near: it has more boughs then, and each has its curtain.</param>
     public MeshSketch Near(float height, bool isGiant)
     {
         var (whorls, boughs) = isGiant ? (19, 7) : (5, 4);
@@ -40,7 +37,7 @@ sealed class Spruce(int seed)
         return tree.Add(isGiant ? Far(0.95f * height, sheets: 4).Paint(static corner => corner.Color * within) : Far(height, sheets: 3));
     }
 
-    /// <summary>Of what one sees between the boughs.</summary>
+    /// <summary>The colour of the dark inside between the boughs.</summary>
     static readonly Color within = new(0.52f, 0.56f, 0.64f);
 
     void AddBough(MeshSketch tree, float high, float turn, float length, float light, bool isGiant)
@@ -60,7 +57,7 @@ sealed class Spruce(int seed)
         }
         tree.Add(bough.Cover(surface)).Add(twigs.Cover(surface));
 
-        // It rises a little, bends down under its weight, and its tip looks up again.
+        // The bough rises a little, bends down under its weight, and its tip rises again.
         Vector3 Spine(float along) => outwards * (length * along * (1 - 0.12f * along))
             + new Vector3(0, high + length * (0.10f * along - droop * along * along + 0.34f * droop * MathF.Pow(along, 4)), 0);
 
@@ -81,7 +78,7 @@ sealed class Spruce(int seed)
 
     static Color Tint(float light) => new(Math.Min(light, 1), Math.Min(1.02f * light, 1), Math.Min(1.10f * light, 1));
 
-    /// <summary>As it is seen across a clearing: painted on sheets that cross each other in its stem.</summary>
+    /// <summary>The fir as it is seen across a clearing: painted on sheets that cross each other in its stem.</summary>
     public static MeshSketch Far(float height, int sheets = 2)
     {
         var (tree, half) = (new MeshSketch(), height * 0.25f);

@@ -2,16 +2,13 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Paints what a <see cref="Spruce"/> is made of, needle by needle: a whole tree for those far away, a bough from above, and the twigs
-/// that hang from it.
-/// </summary>
+/// <summary>Paints the parts of a <see cref="Spruce"/>: a whole tree for those far away, a bough from above, and hanging twigs.</summary>
 static class SprucePainter
 {
-    /// <summary>Pixels along a side of the picture. Its left half is the tree, on the right lies the bough over the twigs.</summary>
+    /// <summary>Pixels along a side of the picture. The tree is in its left half, and the bough over the twigs in its right half.</summary>
     const int Size = 2048;
 
-    /// <summary>How thick needles are on boughs that hang over a road.</summary>
+    /// <summary>The thickness of needles on boughs that hang over a road.</summary>
     const float Fine = 0.19f;
 
     static readonly SKColor deep = new(0xFF18332E), mid = new(0xFF426F61), light = new(0xFFC4E6D4), bark = new(0xFF2A2622);
@@ -25,7 +22,7 @@ static class SprucePainter
         Field(50, 50, 50, 50, Twigs);
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        foreach (ref var here in picture.Colors())               // what is left free has the needles' colour, or it would have pale edges
+        foreach (ref var here in picture.Colors())               // clear pixels have the needles' colour, or the needles would have pale edges
             if (here.Alpha < 255) here = mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha);
         return picture.ToPng();
 
@@ -40,11 +37,11 @@ static class SprucePainter
         }
     }
 
-    /// <param name="lit">From the dark inside of the tree, 0, to the tips on which the light lies.</param>
+    /// <param name="lit">The light, from 0 in the dark inside of the tree to 1 at the tips.</param>
     static SKColor Tone(float lit) => lit < 0.5f ? deep.Mixed(mid, Math.Max(lit, 0) * 2) : mid.Mixed(light, Math.Min(lit, 1) * 2 - 1);
 
     /// <summary>A twig with needles on both sides.</summary>
-    /// <param name="thick">Of a needle. Those seen from near are single, those from afar would vanish.</param>
+    /// <param name="thick">The thickness of a needle. Near ones are single; far ones must be thicker, or they would vanish.</param>
     static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright,
         float thick = 0.30f)
     {
@@ -63,10 +60,7 @@ static class SprucePainter
         }
     }
 
-    /// <summary>
-    /// Boughs hang over one another like worn skirts, dark towards the stem. Storms have taken some of them, so that on either side
-    /// one reaches far out over a gap.
-    /// </summary>
+    /// <summary>The whole tree: boughs over one another, dark towards the stem, with gaps on either side.</summary>
     static void Tree(Sketch sketch, Random chance)
     {
         const int Tiers = 25;
@@ -92,7 +86,7 @@ static class SprucePainter
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
                     var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
                     Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
-                    var above = down - 0.45f * MathF.Sign(side);                                 // where light lies
+                    var above = down - 0.45f * MathF.Sign(side);                                 // the lit side
                     Twig(sketch, chance, at, above, 0.55f * hang, 0.65f, lit + 0.04f, lit + 0.26f, 0.22f);
                 }
             }
@@ -103,13 +97,11 @@ static class SprucePainter
         }
         Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
 
-        // How far a tier reaches on one side, as a share of what it would without wind and snow.
+        // The reach of a tier on one side, as a share of the full one: wind and snow have broken some.
         static float Grown(int tier, float side) => 0.74f + 0.20f * MathF.Sin(tier * 1.45f + side) + 0.13f * MathF.Sin(tier * 0.62f + 2.3f * side);
     }
 
-    /// <summary>
-    /// From its root below to its tip: long twigs stand forward on both sides, each with lesser ones, and between them one looks through.
-    /// </summary>
+    /// <summary>The bough from its root below to its tip, with gaps between its twigs.</summary>
     static void Bough(Sketch sketch, Random chance)
     {
         const int Sides = 9;
@@ -138,10 +130,7 @@ static class SprucePainter
         Twig(sketch, chance, new(25, 34), -MathF.PI / 2, 32, 1.1f, 0.1f, 1.1f, Fine);
     }
 
-    /// <summary>
-    /// What hangs down from a bough, from its root on the left to its tip on the right: dark ones behind, and before them those on whose
-    /// tips light lies.
-    /// </summary>
+    /// <summary>The hanging twigs of a bough, from its root on the left to its tip on the right.</summary>
     static void Twigs(Sketch sketch, Random chance)
     {
         for (var row = 0; row < 2; row++)

@@ -4,13 +4,13 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Trees below which people pass, and which they look up to. Such a tree grows as real ones do: each twig reaches for the free light that is
-/// nearest to it, so that boughs part anywhere, become thinner with each fork, and leave gaps for the sky.
+/// Trees that people pass below. Each twig grows towards the nearest free light, so that boughs part anywhere, become thinner with each fork, and
+/// leave gaps for the sky.
 /// </summary>
 sealed partial class Tree
 {
-    /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
-    /// <param name="isFine">It stands beside whoever arrives: its sprays are smaller, and there are more of them.</param>
+    /// <param name="other">The second colour of the leaves, which some have turned to already.</param>
+    /// <param name="isFine">Whether it stands where players arrive: its sprays are smaller then, and there are more of them.</param>
     public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other, bool isFine = false)
     {
         var thick = 0.040f * height;
@@ -20,11 +20,8 @@ sealed partial class Tree
         return tree;
     }
 
-    /// <summary>
-    /// A tree of a thousand years: roots like walls, and a crown that has grown like any other, only for longer. It has parted into flat
-    /// clouds, one over the other.
-    /// </summary>
-    /// <param name="other">The second colour of its leaves.</param>
+    /// <summary>A tree of a thousand years: roots like walls, and a crown of flat clouds, one over the other.</summary>
+    /// <param name="other">The second colour of the leaves.</param>
     public MeshSketch Elder(float height, float width, Leaf leaf, Color tint, Color other)
     {
         const float Longer = 2;
@@ -38,11 +35,11 @@ sealed partial class Tree
         return OldTrunk(height, trunk, tip: 0.55f).Add(crown);
     }
 
-    /// <summary>What is round by itself, and deeper in colour below and inside: a crown, or a part of one.</summary>
-    /// <param name="Half">Metres from its heart to its edges.</param>
+    /// <summary>A round part of a crown or all of it, deeper in colour below and inside.</summary>
+    /// <param name="Half">Metres from the heart to the edges.</param>
     sealed record Cloud(Vector3 Heart, Vector3 Half)
     {
-        /// <summary>The way from its heart to a place: at its edge that is 1 long.</summary>
+        /// <summary>The way from the heart to a place, in lengths that are 1 at the cloud's edge.</summary>
         public Vector3 WayTo(Vector3 at) => (at - Heart) / Half;
     }
 
@@ -53,9 +50,7 @@ sealed partial class Tree
         (0.80f, 0.48f, 0.28f, 0.46f), (2.85f, 0.46f, 0.38f, 0.48f), (4.90f, 0.48f, 0.24f, 0.46f), (1.90f, 0.08f, 0.72f, 0.56f),
     ];
 
-    /// <summary>
-    /// The round masses of a tree that stands alone: each has a bright top and its own shade, and between them one sees boughs and the sky.
-    /// </summary>
+    /// <summary>The round masses of a crown that stands alone, as shares of its size, with gaps between them.</summary>
     static readonly (float Turn, float Away, float Up, float Size)[] masses =
     [
         (0, 0.70f, -0.30f, 0.36f), (1.20f, 0.66f, -0.16f, 0.38f), (2.60f, 0.72f, -0.34f, 0.37f), (3.75f, 0.68f, -0.12f, 0.36f),
@@ -71,7 +66,7 @@ sealed partial class Tree
             new Vector3(part.Size, high, part.Size) * whole.Half);
     })];
 
-    /// <summary>Boughs, and leaves wherever they reached light.</summary>
+    /// <summary>The boughs of a crown, with leaves at its lights.</summary>
     MeshSketch Crown(float height, float thick, Cloud whole, List<(Vector3 At, Cloud Cloud)> lights, Leaf leaf, Color tint, Color other,
         float leans = 1, bool isFine = false)
     {
@@ -80,7 +75,7 @@ sealed partial class Tree
         var tree = new MeshSketch();
         var tips = AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
             joint => whole.WayTo(joint) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
-        foreach (var tip in tips)                                                // no bare end is seen in a gap
+        foreach (var tip in tips)                                                // leaves at all ends, so that no bare one is seen in a gap
             if (lights.MinBy(light => Vector3.Distance(light.At, tip)) is var nearest && Vector3.Distance(nearest.At, tip) > Covered)
                 lights.Add((tip, nearest.Cloud));
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
@@ -112,10 +107,10 @@ sealed partial class Tree
         }
     }
 
-    /// <summary>Where leaves want to be: in flat tiers around the edge of each cloud, with holes between them.</summary>
-    /// <param name="count">How many such places there are at most.</param>
-    /// <param name="apart">Metres from one to the next, at least.</param>
-    /// <param name="holes">Up to which of its values, from -1 to 1, a cloudy pattern leaves a hole.</param>
+    /// <summary>The places that leaves grow towards: in flat tiers around the edge of each cloud, with holes between them.</summary>
+    /// <param name="count">The greatest number of places.</param>
+    /// <param name="apart">The least metres from one place to the next.</param>
+    /// <param name="holes">The value of a cloudy pattern, from -1 to 1, up to which there is a hole.</param>
     List<(Vector3 At, Cloud Cloud)> FindLights(List<Cloud> clouds, int count = 190, float apart = 0.78f, float holes = -0.06f)
     {
         var (lights, noise) = (new List<(Vector3 At, Cloud Cloud)>(), new Noise(seed + 5));
@@ -133,7 +128,7 @@ sealed partial class Tree
         return lights;
     }
 
-    /// <summary>A joint of the wood: where it is, and the one that it grew from.</summary>
+    /// <summary>A joint of the wood: its place, and the number of the joint that it grew from.</summary>
     record struct Joint(Vector3 At, int From);
 
     /// <summary>Lets twigs grow step by step towards the lights that are nearest to them, until each is reached.</summary>
@@ -166,9 +161,11 @@ sealed partial class Tree
         return wood;
     }
 
-    /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than an arm hides among the leaves.</summary>
-    /// <param name="bare">How thick a bough still is where it runs, from 0 to 1: none may come out of the crown.</param>
-    /// <returns>Where boughs end.</returns>
+    /// <summary>
+    /// Covers the wood with bark. A bough is as thick as all that it carries; one thinner than an arm is left out, as leaves hide it.
+    /// </summary>
+    /// <param name="bare">The share of its thickness that a bough keeps at a place, so that none comes out of the crown.</param>
+    /// <returns>The ends of the boughs.</returns>
     static List<Vector3> AddWood(MeshSketch tree, List<Joint> wood, float thick, Func<Vector3, float> bare)
     {
         const float Thinnest = 0.054f, Gathers = 2.3f;

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Models of trees, a metre of root below their foot. Crowns are painted clumps that turn to whoever looks; their normals
-/// point away from the crown's middle, which makes many flat things look like one round one.
+/// Models of trees, with a metre of root below their foot. Crowns are painted clumps that turn to the viewer; their normals point away from the
+/// crown's middle, so that many flat things look like one round one.
 /// </summary>
 sealed partial class Tree(int seed)
 {
@@ -13,10 +13,8 @@ sealed partial class Tree(int seed)
 
     float Between(float low, float high) => low + (high - low) * chance.NextSingle();
 
-    /// <summary>
-    /// An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.
-    /// </summary>
-    /// <param name="isFar">Nobody comes near it: a third of the triangles will do.</param>
+    /// <summary>An old pine: a bent trunk, and clouds of needles on branches to both sides.</summary>
+    /// <param name="isFar">Whether nobody comes near it, so that a third of the triangles is enough.</param>
     public MeshSketch Pine(float height, bool isFar = false)
     {
         var lean = Between(0.10f, 0.24f) * height;
@@ -43,7 +41,7 @@ sealed partial class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A fir: boughs hang in tiers, one over the other like worn skirts; here one is missing, there one reaches far out.</summary>
+    /// <summary>A fir, whose boughs hang in uneven tiers.</summary>
     public MeshSketch Fir(float height)
     {
         const int Tiers = 9;
@@ -80,16 +78,14 @@ sealed partial class Tree(int seed)
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint) =>
         Crowned(leaf, height, width, tint, fork: Between(0.27f, 0.35f), clouds: 9, clumps: 6, parts: 2);
 
-    /// <summary>A tree in blossom, whose boughs part low and reach far out. It stands where people walk.</summary>
+    /// <summary>A tree in blossom, whose boughs part low and reach far out, for places where people walk.</summary>
     public MeshSketch Cherry(float height, float width) =>
         Crowned(Leaf.Blossom, height, width, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
 
-    /// <summary>
-    /// A tree with a round crown of many clouds: each lies on the end of a bough, and between them one sees boughs and the sky.
-    /// </summary>
-    /// <param name="fork">At which share of its height the trunk parts.</param>
-    /// <param name="clumps">How many pictures of leaves each cloud has.</param>
-    /// <param name="parts">Of which a bough consists: the fewer, the coarser is all wood.</param>
+    /// <summary>A tree with a round crown of many clouds, each on the end of a bough.</summary>
+    /// <param name="fork">The share of its height at which the trunk parts.</param>
+    /// <param name="clumps">The number of pictures of leaves in each cloud.</param>
+    /// <param name="parts">The number of parts of a bough: the fewer, the coarser is all wood.</param>
     MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, float fork, int clouds, int clumps, int parts)
     {
         const float Below = 1.36f;                                               // 1 would be half a ball, 2 a whole one
@@ -138,7 +134,7 @@ sealed partial class Tree(int seed)
         [.. Enumerable.Range(0, parts + 1).Select(part => part / (float)parts)
             .Select(share => Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share))];
 
-    /// <summary>A round cloud of leaves or blossoms: light lies on it, deep colour below it and within the crown, and sprays stand out of its rim.</summary>
+    /// <summary>Adds a round cloud of leaves or blossoms: light above, deep in colour below and within the crown.</summary>
     void AddCloud(MeshSketch tree, Vector3 middle, Vector3 heart, float size, int clumps, Leaf leaf, Color tint)
     {
         var (deep, turn) = (DeepOf(leaf), Between(0, 6));
@@ -150,16 +146,16 @@ sealed partial class Tree(int seed)
             var outwards = Vector3.Normalize(off + 0.8f * Vector3.Normalize(middle - heart));
             var light = Math.Clamp(0.42f + 0.62f * outwards.Y + 0.22f * rise, 0, 1);
             var half = size * (isSpray ? Between(0.62f, 0.90f) : Between(1.15f, 1.50f)) / MathF.Sqrt(clumps);
-            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // what looks straight down would be black
+            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // leaves that face straight down would be black
             tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf,
                 tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
         }
     }
 
-    /// <summary>The colour of what lies in a crown's own shade.</summary>
+    /// <summary>The colour of leaves in their crown's own shade.</summary>
     static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.92f, 0.67f, 0.79f) : new(0.70f, 0.78f, 0.70f);
 
-    /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
+    /// <summary>A little tree as gardeners bend it, with a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)
     {
         Vector3[] stem = [new(0, -0.05f, 0), new(0.15f, 0.20f, 0.02f), new(-0.10f, 0.46f, 0.05f), new(0.10f, 0.72f, 0), new(0.02f, 0.92f, 0)];
@@ -181,8 +177,8 @@ sealed partial class Tree(int seed)
         return tree;
     }
 
-    /// <summary>As thick as a tower, with roots like walls.</summary>
-    /// <param name="tip">How much thinner than that it ends.</param>
+    /// <summary>A trunk as thick as a tower, with roots like walls.</summary>
+    /// <param name="tip">How much thinner the trunk ends, as a share.</param>
     MeshSketch OldTrunk(float height, Vector3[] trunk, float tip = 0)
     {
         const int Roots = 7;
@@ -201,7 +197,7 @@ sealed partial class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A tree of a thousand years that has long been dead, with bare boughs that are trees themselves.</summary>
+    /// <summary>A dead tree of a thousand years, with boughs as large as trees.</summary>
     public MeshSketch Dead(float height, float width)
     {
         const int Limbs = 7;
@@ -217,7 +213,7 @@ sealed partial class Tree(int seed)
         }
         return tree;
 
-        // Each part of a bare bough bends, and ends in two thinner ones.
+        // A part of a bare bough bends, and ends in two thinner ones.
         void Fork(Vector3 from, Vector3 way, float length, float size, int parts)
         {
             var bent = Vector3.Normalize(way + new Vector3(Between(-0.5f, 0.5f), Between(-0.15f, 0.4f), Between(-0.5f, 0.5f)));
@@ -232,9 +228,9 @@ sealed partial class Tree(int seed)
         }
     }
 
-    /// <summary>As much as is seen of a tree from afar: its trunk, and some of its clumps, each wider.</summary>
-    /// <param name="one">Of how many clumps one is left.</param>
-    /// <param name="wood">Up to which share of its height boughs are seen below the crown.</param>
+    /// <summary>A tree as it is seen from afar: its trunk, and some of its clumps, each wider.</summary>
+    /// <param name="one">The number of clumps of which one is left.</param>
+    /// <param name="wood">The share of its height up to which boughs are seen below the crown.</param>
     public static MeshSketch Afar(MeshSketch tree, int one = 3, float wood = 0.42f)
     {
         var corners = tree.Corners;
@@ -257,7 +253,7 @@ sealed partial class Tree(int seed)
         }
     }
 
-    /// <summary>What grows in a tree's shade, around its foot.</summary>
+    /// <summary>Bushes for a tree's shade, around its foot.</summary>
     public MeshSketch Bushes()
     {
         var bushes = new MeshSketch();
@@ -282,8 +278,8 @@ sealed partial class Tree(int seed)
         return thicket;
     }
 
-    /// <summary>A painted card that spreads out towards whoever looks. Away from the game it is a small one that faces outwards.</summary>
-    /// <param name="half">Metres from its middle to its edges.</param>
+    /// <summary>A painted card that the game turns to the viewer. In other programs it is a small one that faces outwards.</summary>
+    /// <param name="half">Metres from the card's middle to its edges.</param>
     MeshSketch Clump(Vector3 middle, Vector3 outwards, Vector2 half, Leaf leaf, Color tint, float light)
     {
         const float Fixed = 0.35f, Spread = 0.78f, Farthest = 4;             // metres, as in the shader
@@ -303,7 +299,7 @@ sealed partial class Tree(int seed)
     }
 
     /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
-    /// <param name="bend">How many metres its trunk strays aside.</param>
+    /// <param name="bend">Metres by which the trunk strays aside.</param>
     public MeshSketch Willow(float height, float bend = 0.3f)
     {
         var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(bend, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)], height * 0.045f, 6);
@@ -374,7 +370,7 @@ sealed partial class Tree(int seed)
         return group;
     }
 
-    /// <summary>What a fire left of a tree.</summary>
+    /// <summary>A burnt tree.</summary>
     public MeshSketch Charred(float height)
     {
         Vector3[] trunk =
@@ -414,7 +410,7 @@ sealed partial class Tree(int seed)
         return path[^1];
     }
 
-    /// <summary>The less light arrives, the bluer it is.</summary>
+    /// <summary>The colour of shade for an amount of light: the less there is, the bluer it is.</summary>
     static Color Shade(float light)
     {
         light = Math.Min(light, 1);

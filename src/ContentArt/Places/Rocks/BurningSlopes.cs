@@ -5,30 +5,30 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// How a mountain that burns is shaped and painted: rain has cut gullies into its ash, and molten rock runs down through them, parts around ribs
-/// and lights whatever stands beside it. All is measured in the mountain's radius.
+/// The shape and the picture of a burning mountain: gullies in its ash, and molten rock that runs down through them. All is measured in the
+/// mountain's radius.
 /// </summary>
 sealed class BurningSlopes
 {
     public const string Picture = "BurningSlopes.png";
 
-    /// <summary>From the middle to the crater's rim.</summary>
+    /// <summary>The distance from the middle to the crater's rim.</summary>
     public const float Rim = 0.14f;
 
     const int Size = 768;
 
-    /// <summary>How much of the picture lies beyond the mountain's foot.</summary>
+    /// <summary>The distance from the middle to the picture's edge, a little beyond the mountain's foot.</summary>
     const float Reach = 1.03f;
 
-    /// <summary>The height of the mountain whose slopes are lit in the picture: each land makes its own a little higher or lower.</summary>
+    /// <summary>The height of the mountain for which the picture's light is reckoned; each land makes its own a little higher or lower.</summary>
     const float High = 0.84f;
 
     static readonly Lazy<BurningSlopes> all = new(static () => new());
 
-    /// <summary>Towards the sun.</summary>
+    /// <summary>The direction towards the sun.</summary>
     static readonly Vector3 evening = Vector3.Normalize(new(-0.62f, 0.55f, 0.56f));
 
-    /// <summary>Where molten rock leaves the crater, by its turn, with how far it comes.</summary>
+    /// <summary>The streams of molten rock that leave the crater: their direction in radians, and their length.</summary>
     static readonly (float Turn, float Length)[] outlets =
         [(0.15f, 0.90f), (0.85f, 0.42f), (1.5f, 0.74f), (2.3f, 0.92f), (3.0f, 0.50f), (3.65f, 0.86f), (4.4f, 0.62f), (5.0f, 0.94f), (5.7f, 0.52f)];
 
@@ -45,10 +45,10 @@ sealed class BurningSlopes
                 Flow(turn + 0.26f * (chance.NextSingle() - 0.5f), length * (0.35f + 0.65f * chance.NextSingle()));
     }
 
-    /// <summary>How high it is, from 0 at its foot to about 1.</summary>
+    /// <summary>The height of the mountain at a place, from 0 at its foot to about 1.</summary>
     public static float HeightAt(float x, float z) => all.Value.At(all.Value.heights, Cell(x), Cell(z));
 
-    /// <summary>Where the picture shows a place.</summary>
+    /// <summary>The place in the picture, as shares of it, for a place on the mountain.</summary>
     public static Vector2 On(float x, float z) => new Vector2(x, z) / (2 * Reach) + new Vector2(0.5f);
 
     public static byte[] Paint() => all.Value.Painted();
@@ -57,7 +57,7 @@ sealed class BurningSlopes
 
     static float Cell(float spot) => (spot / Reach + 1) / 2 * Size - 0.5f;
 
-    /// <summary>Before any rain fell: a cone that leans, what an older and wider crater has left of its wall, and a small cone on its side.</summary>
+    /// <summary>The height before any rain fell: a leaning cone, the wall of an older crater, and a small cone on its side.</summary>
     float Raised(float x, float z)
     {
         var (away, turn) = (MathF.Sqrt(x * x + z * z), MathF.Atan2(x, z));
@@ -70,12 +70,13 @@ sealed class BurningSlopes
         (sin, cos) = MathF.SinCos(turn + 0.5f * noise.At(x * 2.6f, z * 2.6f));
         var ribs = 0.13f * (0.3f - MathF.Abs(noise.At(cos * 3.1f + 40, sin * 3.1f + 0.8f * away)))
             + 0.06f * (0.3f - MathF.Abs(noise.At(cos * 7.3f, sin * 7.3f + 1.6f * away)));
-        var broken = 0.15f * noise.At(cos * 1.3f + 8, sin * 1.3f) + 0.05f * noise.At(cos * 3.1f, sin * 3.1f);          // no piece of the rim is as high as the next
+        // no piece of the rim is as high as the next
+        var broken = 0.15f * noise.At(cos * 1.3f + 8, sin * 1.3f) + 0.05f * noise.At(cos * 3.1f, sin * 3.1f);
         var top = cone + wall + young + ribs * Ease.Step(Rim, 0.36f, bent) * Ease.Step(1.05f, 0.7f, away) + broken * Ease.Step(0.40f, Rim, bent);
         return top + 0.03f * noise.Cloud(x * 7, z * 7, 4) - 0.16f * Ease.Step(Rim, 0.06f, bent);
     }
 
-    /// <summary>A drop runs down, carries ash away where it is quick and leaves it where it slows down.</summary>
+    /// <summary>Lets a drop run down, which carries ash away where it is quick and leaves it where it slows down.</summary>
     void Rain()
     {
         var (x, y) = (1 + chance.NextSingle() * (Size - 4), 1 + chance.NextSingle() * (Size - 4));
@@ -115,7 +116,7 @@ sealed class BurningSlopes
                 }
     }
 
-    /// <summary>A thread of molten rock seeks its way down, and grows thin and cold.</summary>
+    /// <summary>Lets a thread of molten rock run down, which grows thin and cold.</summary>
     void Flow(float turn, float length)
     {
         var (sin, cos) = MathF.SinCos(turn);
@@ -164,7 +165,8 @@ sealed class BurningSlopes
             var grain = noise.Cloud(x * 22, z * 22, 3);
             var ash = Color.Lerp(new(0.20f, 0.15f, 0.19f), new(0.47f, 0.35f, 0.36f),
                 Math.Clamp(0.55f + 0.25f * grain + 20 * (height - ground[i]) - 0.016f * gullies[i], 0, 1));
-            ash = Color.Lerp(ash, new(0.36f, 0.13f, 0.11f), 0.7f * Ease.Step(0.30f, 0.10f, away + 0.08f * grain));           // cinders around the crater
+            // cinders around the crater
+            ash = Color.Lerp(ash, new(0.36f, 0.13f, 0.11f), 0.7f * Ease.Step(0.30f, 0.10f, away + 0.08f * grain));
             var light = (0.34f + 0.95f * Math.Max(Vector3.Dot(normal, evening), 0)) * Math.Clamp(1 + 34 * (height - ground[i]), 0.35f, 1.35f);
             var color = new Vector3(ash.R, ash.G, ash.B) * new Vector3(light, 0.92f * light, 0.98f * light);
 
@@ -181,7 +183,7 @@ sealed class BurningSlopes
         return picture.ToPng();
     }
 
-    /// <summary>The mean around each cell.</summary>
+    /// <summary>The mean of the cells around each cell.</summary>
     static float[] Spread(float[] field, int reach)
     {
         var (from, to) = ((float[])field.Clone(), new float[field.Length]);

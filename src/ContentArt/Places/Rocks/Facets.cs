@@ -1,11 +1,11 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>How bright chiselled rock is: slanted faces that stand upright, lit from above, with clefts between them.</summary>
+/// <summary>The brightness of chiselled rock: slanted upright faces, lit from above, with clefts between them.</summary>
 readonly struct Facets(int seed)
 {
     readonly RepeatingNoise noise = new(seed);
 
-    /// <summary>About -1 to 1 over a picture that repeats itself on all sides.</summary>
+    /// <summary>The brightness at a place, about -1 to 1. The picture repeats itself on all sides.</summary>
     public float At(float x, float y) =>
         0.70f * Faces(x, y, columns: 5, rows: 3) + 0.40f * Faces(x, y, columns: 13, rows: 7) + 0.16f * noise.Stretched(x, y, 60, 24);
 

@@ -3,16 +3,16 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What grows where no sun shines, and small lights for the dark.</summary>
+/// <summary>Growth for places without sun, and small lights for the dark.</summary>
 static class Grotto
 {
-    /// <summary>What shines by itself, in the colour that it is painted.</summary>
+    /// <summary>The surface of things that shine by themselves, in the colour that they are painted.</summary>
     public static readonly Surface Shining = StuffStrips.Surface with { Name = "Shining", Shader = "Unlit" };
 
     static readonly Color paper = new(1, 0.74f, 0.42f);
 
     /// <summary>Some mushrooms around the tallest one, which is a metre high. They shine from below.</summary>
-    /// <param name="around">Corners of a cap: whatever people pass closely is round.</param>
+    /// <param name="around">Corners of a cap: more for mushrooms that people pass closely.</param>
     public static MeshSketch Mushrooms(int seed, int count, int around = 14)
     {
         var chance = new Random(seed);
@@ -73,9 +73,7 @@ static class Grotto
         static float Under(float away) => 0.06f - 0.32f * away;
     }
 
-    /// <summary>
-    /// Crystals that spread from one foot, the longest about a metre high. They are clearest at their tips.
-    /// </summary>
+    /// <summary>Crystals that spread from one foot, the longest about a metre high.</summary>
     public static MeshSketch Crystals(int seed, int count)
     {
         var chance = new Random(seed);
@@ -99,7 +97,7 @@ static class Grotto
         });
     }
 
-    /// <summary>Roots that hang from a vault: their upper end at 0, the longest ones as long as told.</summary>
+    /// <summary>Roots that hang from a vault, with their upper end at 0.</summary>
     public static MeshSketch Roots(int seed, float length)
     {
         const int Steps = 6;
@@ -123,7 +121,7 @@ static class Grotto
         return roots.Smooth(70).Of(Stuff.Wood, new(1, 0.95f, 0.85f));
     }
 
-    /// <summary>A lantern of paper with the string that it hangs from.</summary>
+    /// <summary>A lantern of paper with the string on which it hangs.</summary>
     public static MeshSketch PaperLantern()
     {
         Vector2[] side = [new(0.10f, 0), new(0.24f, 0.12f), new(0.27f, 0.28f), new(0.24f, 0.44f), new(0.10f, 0.56f)];

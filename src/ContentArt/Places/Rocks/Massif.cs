@@ -3,22 +3,19 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A mountain that is one piece of rock: its pillars run into each other. Rain has cut round ribs out of it from top to bottom, with clefts
-/// between them; ledges stand out here and there, and end as softly as they began.
-/// </summary>
+/// <summary>A mountain that is one piece of rock: its pillars run into each other, with clefts and ledges as rain has cut them.</summary>
 sealed class Massif(int seed)
 {
-    /// <param name="Crown">Metres by which its top falls for each metre from its middle.</param>
+    /// <param name="Crown">Metres by which the top falls for each metre from its middle.</param>
     readonly record struct Pillar(Vector2 At, float High, float Radius, float Crown, Vector2 Lean);
 
-    /// <summary>Metres from one ledge to the next, in the mean, and over which neighbouring pillars run into each other.</summary>
+    /// <summary>The mean metres from one ledge to the next, and the metres over which neighbouring pillars run into each other.</summary>
     const float Bed = 7, Joint = 3.5f;
 
     static readonly Color
         pale = new(1, 0.95f, 0.85f), grey = new(0.80f, 0.81f, 0.81f), moss = new(0.42f, 0.56f, 0.26f), shrubs = new(0.66f, 0.78f, 0.62f);
 
-    /// <summary>Stone that stands out of snow looks darker.</summary>
+    /// <summary>The colour of stone between snow, beside which it looks darker.</summary>
     static readonly Color frosted = new(0.66f, 0.72f, 0.84f);
 
     readonly Noise noise = new(seed);
@@ -26,8 +23,8 @@ sealed class Massif(int seed)
     readonly List<(Vector3 At, Vector3 Half)> caves = [];
     Bounds bounds = Bounds.Empty;
 
-    /// <summary>Stands a pillar into it.</summary>
-    /// <param name="crown">Metres by which its top falls for each metre from its middle; 0 for one on which one could build.</param>
+    /// <summary>Adds a pillar to the mountain.</summary>
+    /// <param name="crown">Metres by which the top falls for each metre from its middle; 0 for one on which one could build.</param>
     /// <param name="lean">Metres by which the top stands aside.</param>
     public Massif Add(float x, float z, float high, float radius, float crown, float lean = 0)
     {
@@ -37,14 +34,14 @@ sealed class Massif(int seed)
         return this;
     }
 
-    /// <summary>Water has washed a hollow out of it.</summary>
+    /// <summary>Takes a hollow out of the mountain, as water does.</summary>
     public Massif Hollow(Vector3 at, Vector3 half)
     {
         caves.Add((at, half));
         return this;
     }
 
-    /// <param name="cell">As in <see cref="Carving"/>.</param>
+    /// <param name="cell">Metres of a cube's side, as in <see cref="Carving"/>.</param>
     public MeshSketch Make(int triangles, float cell)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: triangles < 600 ? 64 : 42).Cover(Rock.Limestone);
@@ -70,7 +67,7 @@ sealed class Massif(int seed)
         return depth;
     }
 
-    /// <summary>Beds hang over at their upper edge; the next one lies back.</summary>
+    /// <summary>Metres by which rock stands out at a height: beds hang over at their upper edge, and the next one lies back.</summary>
     float Ledge(Vector2 at, float height)
     {
         var beds = (height + 4 * noise.At(at.X / 24, at.Y / 24)) / Bed;
@@ -89,15 +86,15 @@ sealed class Massif(int seed)
         return Carving.Shared(wall, top, Joint);
     }
 
-    /// <summary>Moss lies on ledges and runs down from them, and pines hold on wherever they find a crack.</summary>
-    /// <param name="dense">How much grows on it, up to 1.</param>
+    /// <summary>Adds moss on ledges and below them, and pines.</summary>
+    /// <param name="dense">How much grows there, up to 1.</param>
     /// <param name="isSnowy">Whether snow lies there instead of moss.</param>
     public static MeshSketch Overgrow(MeshSketch rock, float dense, bool isSnowy = false)
     {
         var (noise, chance, woods) = (new Noise(8), new Random(8), new MeshSketch());
         MeshSketch[] pines = [.. Enumerable.Range(1, 3).Select(static kind => new Tree(kind).Pine(6.5f, isFar: true))];
         var faces = rock.TriangleCount * 3;
-        var bare = Ease.Mix(0.02f, 0.30f, dense);                               // from afar, what grows on steep slopes is moss as well
+        var bare = Ease.Mix(0.02f, 0.30f, dense);                               // from afar, all plants on steep slopes look like moss
         for (var i = 0; i < faces; i += 3)
         {
             var (a, b, c) = (rock.Corners[i], rock.Corners[i + 1], rock.Corners[i + 2]);

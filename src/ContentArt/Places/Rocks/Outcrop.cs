@@ -4,18 +4,17 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Rock as frost and wind leave it: split along flat faces into towers, in beds of which the soft ones lie back in the shade of the hard
-/// ones, with debris at its foot. All towers of one outcrop have the same beds.
+/// Rock that has split along flat faces into towers, in hard and soft beds, with debris at its foot. All towers of one outcrop have the same beds.
 /// </summary>
 sealed class Outcrop
 {
-    /// <summary>How far a tower reaches at some shares of its height.</summary>
+    /// <summary>The outlines of towers: how far they reach at some shares of their height.</summary>
     public static readonly (float Up, float Reach)[]
         Table = [(0, 1.06f), (0.62f, 0.96f), (0.64f, 0.86f), (0.84f, 0.80f), (0.86f, 0.70f), (1, 0.66f)],
         Spire = [(0, 1.12f), (0.34f, 0.86f), (0.36f, 0.74f), (0.72f, 0.52f), (0.74f, 0.44f), (1, 0.26f)],
         Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)];
 
-    /// <summary>A layer, from the one below it up to its top.</summary>
+    /// <summary>A layer of rock, from the top of the one below it up to its own.</summary>
     readonly record struct Bed(float Top, float Reach, float Tone);
 
     const int Shifts = 17;
@@ -29,14 +28,14 @@ sealed class Outcrop
     readonly List<Func<Vector3, float>> hollows = [];
     Bounds bounds = Bounds.Empty;
 
-    /// <param name="height">Up to which there are beds, in metres.</param>
-    /// <param name="thick">Metres of a hard bed, in the mean.</param>
+    /// <param name="height">Metres up to which there are beds.</param>
+    /// <param name="thick">The mean metres of a hard bed.</param>
     public Outcrop(int seed, float height, float thick)
     {
         (chance, noise, wear) = (new(seed), new(seed), 0.5f * thick);
         for (var top = -0.2f * height - thick; top < height;)
         {
-            // Walls without a joint stand between thin beds that lie on one another like books.
+            // High walls without a joint stand between groups of thin beds.
             if (chance.Next(5) < 3) beds.Add(new(top += thick * Between(1.8f, 3.4f), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
             for (var i = chance.Next(1, 4); i > 0; i--)
                 beds.Add(new(top += thick * Between(0.25f, 0.7f), 0.98f + Between(-0.05f, 0.03f), Between(0.80f, 1.12f)));
@@ -58,10 +57,10 @@ sealed class Outcrop
         return low;
     }
 
-    /// <summary>Stands a tower onto a spot.</summary>
-    /// <param name="longer">How many times as long as wide it is, along x before it is turned.</param>
+    /// <summary>Adds a tower at a spot.</summary>
+    /// <param name="longer">The tower's length in widths, along x before it is turned.</param>
     /// <param name="lean">Metres by which its top stands aside.</param>
-    /// <param name="isFlat">Whether one could build on its top; others broke off unevenly.</param>
+    /// <param name="isFlat">Whether one could build on its top; other tops are uneven.</param>
     public Outcrop Add(Vector2 at, float height, float radius, (float Up, float Reach)[] outline, float longer = 1, float turn = 0,
         Vector2 lean = default, bool isFlat = false)
     {
@@ -108,15 +107,15 @@ sealed class Outcrop
         static Vector2 Way(float share) => MathF.SinCos(share * MathF.Tau) is var (sin, cos) ? new(sin, cos) : default;
     }
 
-    /// <summary>Takes out what people have hewn from the rock.</summary>
-    /// <param name="depth">As in <see cref="Carving"/>.</param>
+    /// <summary>Takes a hewn hollow out of the rock.</summary>
+    /// <param name="depth">The hollow's depth at a point, as in <see cref="Carving"/>.</param>
     public Outcrop Hollow(Func<Vector3, float> depth)
     {
         hollows.Add(depth);
         return this;
     }
 
-    /// <summary>From 0 to 1 towards the foot of a bed: wind and sand wear it there, so that it hangs over.</summary>
+    /// <summary>How far a height is worn back in its bed, from 0 to 1 at the foot, so that the bed hangs over.</summary>
     float Undercut(float height, int bed)
     {
         var foot = bed > 0 ? beds[bed - 1].Top : height;
@@ -132,12 +131,12 @@ sealed class Outcrop
         return outline[^1].Reach;
     }
 
-    /// <param name="cell">As in <see cref="Carving"/>.</param>
-    /// <param name="hard">The colour of hard beds; soft ones have the other.</param>
+    /// <param name="cell">Metres of a cube's side, as in <see cref="Carving"/>.</param>
+    /// <param name="hard">The colour of hard beds, and <paramref name="soft"/> that of soft ones.</param>
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
-        var picture = Math.Max(18, bounds.Size.Y / 3);               // metres that it covers: nobody sees the grain of a mountain
+        var picture = Math.Max(18, bounds.Size.Y / 3);               // metres that the picture covers: nobody sees the grain of a mountain
         Project(rock, picture);
         return rock.Cover(Rock.Surface).Paint(corner =>
         {
@@ -147,7 +146,7 @@ sealed class Outcrop
         });
     }
 
-    /// <summary>Lays the picture against each face from the nearest of eight sides: it is nowhere drawn out, and its beds meet.</summary>
+    /// <summary>Lays the picture against each face from the nearest of eight sides, so that it is nowhere drawn out and its beds meet.</summary>
     /// <param name="size">Metres that the picture covers.</param>
     public static void Project(MeshSketch rock, float size)
     {
@@ -161,7 +160,9 @@ sealed class Outcrop
         }
     }
 
-    /// <summary>Nothing in it is quite straight: beds sag, and faces bend.</summary>
+    /// <summary>
+    /// Metres from a point to the rock's surface, below 0 inside. Beds sag and faces bend a little, as nothing in rock is straight.
+    /// </summary>
     float Depth(Vector3 point)
     {
         var hewn = hollows.Count == 0 ? float.NegativeInfinity : -hollows.Min(hollow => hollow(point));

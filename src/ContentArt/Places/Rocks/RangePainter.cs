@@ -6,8 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Paints mountains as they are seen across a land. Nobody walks around them, so each is carved far more finely than a zone could show, with
-/// a wood on every ledge, and its picture stands there instead.
+/// Paints mountains as they are seen across a land. Nobody walks around them, so the picture of a finely carved one stands there instead of a model.
 /// </summary>
 static class RangePainter
 {
@@ -15,7 +14,7 @@ static class RangePainter
 
     public const int Kinds = 4;
 
-    /// <summary>Metres that one picture shows.</summary>
+    /// <summary>Metres that one picture shows from side to side and from top to bottom.</summary>
     const float Width = 144, Height = 108;
 
     const int Columns = 2, Wide = 1024, High = 768;
@@ -24,7 +23,7 @@ static class RangePainter
 
     static readonly Vector3 sun = Vector3.Normalize(new(-0.72f, 0.58f, 0.46f));
 
-    /// <summary>A lord between his court, two that lean apart, a wall with an uneven comb, and a lone one over round hills.</summary>
+    /// <summary>The pillars of each mountain: a high one between lower ones, two that lean apart, a wall, and a lone one over round hills.</summary>
     static readonly (float X, float Z, float High, float Radius, float Crown, float Lean)[][] forms =
     [
         [
@@ -47,9 +46,9 @@ static class RangePainter
         ],
     ];
 
-    /// <summary>One of them, seen from the front; light comes from where x is below 0.</summary>
-    /// <param name="kind">After the last one the first follows again.</param>
-    /// <param name="light">What the land's air makes of its colours.</param>
+    /// <summary>One of the mountains, seen from the front; its light comes from where x is below 0.</summary>
+    /// <param name="kind">The number of the mountain; after the last one the first follows again.</param>
+    /// <param name="light">The colour that the land's air gives it.</param>
     public static MeshSketch Stand(int kind, Color light)
     {
         var (left, top) = (kind % Columns / (float)Columns, kind % Kinds / Columns / (float)(Kinds / Columns));
@@ -65,10 +64,13 @@ static class RangePainter
 
     static readonly Lazy<(byte[] Green, byte[] Snowy)> pictures = new(PaintBoth);
 
-    /// <param name="isSnowy">Whether snow lies wherever else moss would, and on the woods.</param>
+    /// <param name="isSnowy">Whether snow lies on the woods, and wherever else moss would.</param>
     public static byte[] Paint(bool isSnowy = false) => isSnowy ? pictures.Value.Snowy : pictures.Value.Green;
 
-    /// <summary>Carving them takes longest, so each stands for both pictures, and only two of them at once: they are large.</summary>
+    /// <summary>
+    /// Paints the green and the snowy picture. Carving the mountains takes longest, so each is used for both, and only two are made at once: they are
+    /// large.
+    /// </summary>
     static (byte[] Green, byte[] Snowy) PaintBoth()
     {
         using var green = new SKBitmap(new SKImageInfo(Columns * Wide, Kinds / Columns * High, SKColorType.Bgra8888, SKAlphaType.Unpremul));
@@ -82,13 +84,14 @@ static class RangePainter
             {
                 var pixels = MemoryMarshal.Cast<byte, SKColor>(picture.GetPixelSpan());
                 for (var y = 0; y < High; y++)
-                    for (var x = 0; x < Wide; x++) pixels[(kind / Columns * High + y) * picture.Width + kind % Columns * Wide + x] = view.ColorAt(x, y);
+                    for (var x = 0; x < Wide; x++)
+                        pixels[(kind / Columns * High + y) * picture.Width + kind % Columns * Wide + x] = view.ColorAt(x, y);
             }
         });
         return (green.ToPng(), snowy.ToPng());
     }
 
-    /// <summary>Colours say how much of the sky a place sees, and how much of the sun; leaves are not opaque.</summary>
+    /// <summary>A mountain whose colours say how much a place sees of the sky and of the sun; leaves are not opaque.</summary>
     static MeshSketch Carve(int kind)
     {
         var massif = new Massif(kind * 7 + 5);
@@ -103,7 +106,7 @@ static class RangePainter
         });
     }
 
-    /// <summary>Crowns of pines wherever earth stays on the rock, each of some tufts.</summary>
+    /// <summary>Crowns of pines wherever rock is level enough for earth.</summary>
     static MeshSketch Wood(MeshSketch rock, Random chance)
     {
         var woods = new MeshSketch();
@@ -126,7 +129,7 @@ static class RangePainter
         return woods.Smooth(80).Paint(static corner => new(0.62f + 0.38f * corner.Normal.Y, 1, 1, 0));
     }
 
-    /// <summary>What is seen of a mountain from the front, four samples to a pixel.</summary>
+    /// <summary>The view of a mountain from the front, with four samples to a pixel.</summary>
     sealed class View
     {
         const int Fine = 2;
@@ -146,8 +149,9 @@ static class RangePainter
         {
             this.isSnowy = isSnowy;
             Array.Fill(depths, float.NegativeInfinity);
-            foreach (var isPainting in new[] { false, true })                    // colours are dear, so first find out what is seen at all
-                for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
+            foreach (var isPainting in new[] { false, true })                    // finds first which points are seen, since colours take long
+                for (var i = 0; i < mountain.Corners.Length; i += 3)
+                    Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2], isPainting);
         }
 
         static Vector2 Spot(in Corner corner) =>
@@ -177,7 +181,7 @@ static class RangePainter
                 }
         }
 
-        /// <summary>Rain has cut grooves from top to bottom and still comes down in some; moss lies wherever it is not too steep.</summary>
+        /// <summary>The colour of a place on the mountain: grooves of rain from top to bottom, and moss where it is not too steep.</summary>
         Vector3 Seen(Vector3 at, Vector3 normal, Color light)
         {
             var along = at.X + 0.8f * at.Z + 1.2f * noise.At(at.X / 9, at.Y / 9);
@@ -213,7 +217,7 @@ static class RangePainter
                     sum += colors[place];
                     count++;
                 }
-            if (count == 0) return new(0x80, 0x88, 0x84, 0);                  // what lies beside it has its colour, or it would have pale edges
+            if (count == 0) return new(0x80, 0x88, 0x84, 0);                  // clear pixels have the mountain's colour, or it would have pale edges
             return new(Share(sum.X), Share(sum.Y), Share(sum.Z), (byte)(255 * count / (Fine * Fine)));
 
             byte Share(float part) => (byte)(255 * Math.Clamp(part / count, 0, 1));

@@ -5,16 +5,14 @@ namespace Vantor.ContentArt.Places;
 
 partial class Rock
 {
-    /// <summary>A plane along which a stone split: where it looks, and how far it is from the stone's middle.</summary>
+    /// <summary>A plane along which a stone split: the direction that it faces, and its distance to the stone's middle.</summary>
     readonly record struct Break(Vector3 Out, float Away);
 
     static readonly Color dark = new(0.34f, 0.36f, 0.38f), light = new(0.90f, 0.90f, 0.86f), moss = new(0.46f, 0.60f, 0.28f),
         pale = new(1, 1, 0.97f);
 
-    /// <summary>
-    /// A boulder about two metres wide that is sunk into the ground. What broke off it leans on one side, and a small stone lies at another.
-    /// </summary>
-    /// <param name="isNear">As for <see cref="Block"/>.</param>
+    /// <summary>A boulder about two metres wide, sunk into the ground, with two smaller stones beside it.</summary>
+    /// <param name="isNear">Whether people see its edges, as for <see cref="Block"/>.</param>
     public static MeshSketch Boulder(int seed, bool isNear = false)
     {
         var ((sin, cos), (across, along)) = (MathF.SinCos(seed * 2.3f), MathF.SinCos(seed * 2.3f + 2));
@@ -23,13 +21,11 @@ partial class Rock
             .Add(Block(seed + 80, chips: 0, foot: 1.6f, isNear: isNear).Scale(0.27f).Move(1.45f * across, -0.04f, 1.35f * along));
     }
 
-    /// <summary>
-    /// One stone: frost split it along a few planes, wear has rounded its edges, and moss grows where rain stays. Its foot is dark with damp.
-    /// </summary>
-    /// <param name="chips">How many of its corners have come off.</param>
-    /// <param name="foot">How far below its middle it ends.</param>
+    /// <summary>One stone: split along a few planes, with worn edges, moss, and a foot that is dark with damp.</summary>
+    /// <param name="chips">The number of corners that have come off.</param>
+    /// <param name="foot">The distance from its middle down to its foot.</param>
     /// <param name="isWhole">Whether one sees it from below.</param>
-    /// <param name="isNear">Whether people pass so near that they see its edges, which wear has made broad and pale.</param>
+    /// <param name="isNear">Whether people pass so near that they see its edges, which are broad and pale then.</param>
     public static MeshSketch Block(int seed, int chips = 1, float foot = 0.5f, bool isWhole = false, bool isNear = false)
     {
         const int Sides = 5;
@@ -62,7 +58,7 @@ partial class Rock
                 corners[from].Ends.Add(inside[i]);
             }
 
-            // Rain and feet have worn the edges pale.
+            // Worn edges are pale.
             Corner Worn(Corner corner) => corner with { Color = Color.Lerp(corner.Color, pale, 0.34f), TexCoord = On(corner.Position) };
 
             Vector2 On(Vector3 place) => new(Vector3.Dot(place, across) / 5 + seed * 0.37f, -Vector3.Dot(place, Vector3.Cross(face.Out, across)) / 5);
@@ -114,7 +110,7 @@ partial class Rock
 
     static Vector3 Across(Vector3 way) => Vector3.Normalize(Vector3.Cross(MathF.Abs(way.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY, way));
 
-    /// <summary>A plane as far as any stone reaches.</summary>
+    /// <summary>A square of a split's plane, so large that no stone reaches beyond it.</summary>
     static List<Vector3> Sheet(Break face)
     {
         const float Reach = 9;
@@ -123,7 +119,7 @@ partial class Rock
         return [middle - across - up, middle + across - up, middle + across + up, middle - across + up];
     }
 
-    /// <summary>What a break leaves of a face.</summary>
+    /// <summary>The part of a face that is left after a split.</summary>
     static List<Vector3> Keep(List<Vector3> outline, Break off)
     {
         var left = new List<Vector3>();

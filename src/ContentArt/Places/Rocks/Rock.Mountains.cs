@@ -3,15 +3,11 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Mountains of white stone, as rain leaves it: upright pillars that lean on each other, with clefts between them and woods on their tops.
-/// </summary>
+/// <summary>Mountains of white stone: upright pillars that lean on each other, with clefts between them and woods on their tops.</summary>
 static partial class Rock
 {
     /// <summary>
-    /// What mountains look like from the side: for each pillar where it stands, how high and how wide it is. A range needs all of them:
-    /// a lord with his shoulders and a lower neighbour across a saddle, a lone needle, a wall with an uneven comb, two that lean apart, and
-    /// low round ones.
+    /// The shapes of mountains from the side, by the place, the height and the width of each pillar. A range needs all of them to look natural.
     /// </summary>
     static readonly (float X, float Z, float High, float Wide)[][] forms =
     [
@@ -31,8 +27,8 @@ static partial class Rock
         [(0, 0, 0.52f, 0.70f), (0.86f, 0.14f, 0.36f, 0.62f), (-0.74f, -0.10f, 0.30f, 0.62f), (0.22f, 0.30f, 0.62f, 0.22f)],
     ];
 
-    /// <param name="seed">Five that follow one another have five forms.</param>
-    /// <param name="triangles">Of its stone; the fewer there are, the less grows on it. Most lands have dozens of mountains far away.</param>
+    /// <param name="seed">The number of the mountain; five that follow one another have five forms.</param>
+    /// <param name="triangles">The number of its stone's triangles; less grows on it when there are few.</param>
     public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 195, bool isSnowy = false)
     {
         var (chance, mountain) = (new Random(seed), new Massif(seed));

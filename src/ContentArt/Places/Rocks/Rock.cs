@@ -8,16 +8,16 @@ static partial class Rock
 {
     public static readonly Surface Surface = new("Rock") { Texture = "Rock.tile.png" };
 
-    /// <summary>White stone that rain has worn round.</summary>
+    /// <summary>The surface of white stone that rain has worn round.</summary>
     public static readonly Surface Limestone = Surface with { Name = "Limestone" };
 
-    /// <summary>Old dunes, which lie in fine lines.</summary>
+    /// <summary>The surface of sandstone, in fine lines.</summary>
     public static readonly Surface Sandstone = Surface with { Name = "Sandstone" };
 
     /// <summary>Metres that the picture of rock shows from side to side and from top to bottom.</summary>
     const float PictureWidth = 9, PictureHeight = 14;
 
-    /// <summary>Blocks that fell off a wall, in a patch of four metres: the largest in its middle.</summary>
+    /// <summary>Blocks below a wall of rock, in a patch of four metres: the largest in its middle.</summary>
     public static MeshSketch Rubble(int seed, Color color)
     {
         var (chance, blocks) = (new Random(seed), new MeshSketch());
@@ -38,7 +38,7 @@ static partial class Rock
 
     static readonly Color damp = new(0.52f, 0.58f, 0.44f), dry = new(0.84f, 0.85f, 0.82f);
 
-    /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
+    /// <summary>Some flat stones in the ground, in a patch of two metres.</summary>
     public static MeshSketch Stones(int seed)
     {
         var (chance, stones) = (new Random(seed), new MeshSketch());
@@ -54,7 +54,7 @@ static partial class Rock
             .Paint(static corner => Color.Lerp(damp, dry, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
+    /// <summary>Adds some trees to a mountain, for those who look up to it.</summary>
     public static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
     {
         var outwards = Vector3.Normalize(at with { Y = 0 });
@@ -65,12 +65,11 @@ static partial class Rock
         foreach (ref var corner in woods.Corners[^6..]) corner.Normal = Vector3.Normalize(outwards + Vector3.UnitY);
     }
 
-    /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
     public static MeshSketch Crag(int seed, float height, float radius)
     {
         const int Around = 9;
         var noise = new Noise(seed);
-        var pictures = MathF.Ceiling(radius * 5 / PictureWidth);             // whole ones, or a seam would show
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth);             // a whole number of pictures, or a seam would show
         var crest = 0.10f + 0.30f * MathF.Abs(noise.At(5.3f, 8.1f));
         (float Up, float Away)[] outline =
             [(0, 1.12f), (0.45f, 0.90f), (0.8f, 0.62f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];
@@ -95,9 +94,7 @@ static partial class Rock
             .Cover(Surface);
     }
 
-    /// <summary>
-    /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and woods on its flat top.
-    /// </summary>
+    /// <summary>A table of rock in beds, with woods on its flat top.</summary>
     public static MeshSketch Mesa(int seed, float height, float radius)
     {
         const int Around = 18;

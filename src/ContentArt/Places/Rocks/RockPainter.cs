@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Paints rock, in grey ink or red, and water that falls over it.</summary>
+/// <summary>Paints rock, in grey ink or red, bone, and water that falls.</summary>
 static class RockPainter
 {
     const int Size = 512;
@@ -20,7 +20,7 @@ static class RockPainter
         });
     }
 
-    /// <summary>Red stone in beds of many shades: wind wears the soft ones back, frost breaks the hard ones, rain stains them.</summary>
+    /// <summary>Red stone in beds of many shades, worn back, broken and stained.</summary>
     public static byte[] PaintSandstone()
     {
         var noise = new RepeatingNoise(33);
@@ -40,7 +40,7 @@ static class RockPainter
         });
         return picture.ToPng();
 
-        // How far the bed stands out that lies at a place, among so many, each broken into some blocks.
+        // The bed at a place, by its number, and how far it stands out; each is broken into some blocks.
         (float Out, int Number) Bed(float x, float y, int beds, int blocks)
         {
             var bent = y + 0.012f * noise.At(x, y, 3);
@@ -57,7 +57,7 @@ static class RockPainter
         }
     }
 
-    /// <summary>What has lain under the sky for ages: fibres with pores between them, cracks along and across, and dirt that stayed in them.</summary>
+    /// <summary>Old bone: fibres with pores between them, cracks, and dirt in them.</summary>
     public static byte[] PaintBone()
     {
         var noise = new RepeatingNoise(41);
@@ -77,7 +77,7 @@ static class RockPainter
         });
     }
 
-    /// <summary>Water that falls: its opacity shows the fine threads, its red how it comes down in gushes.</summary>
+    /// <summary>Falling water: the opacity holds its fine threads, and the red the gushes in which it comes down.</summary>
     public static byte[] PaintFall()
     {
         var noise = new RepeatingNoise(5);

@@ -3,13 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// Red rock as the wind leaves it. Hard beds stand out, round and cleft from top to bottom; the soft ones between them lie back in their
-/// shade, and what fell off leans against the foot. All towers of one rock have the same beds.
-/// </summary>
+/// <summary>Red rock in hard and soft beds: hard ones stand out, soft ones lie back. All towers of one rock have the same beds.</summary>
 sealed class Sandstone
 {
-    /// <param name="Top">Up to which it reaches, from the one below.</param>
+    /// <param name="Top">Metres up to its top, from that of the bed below.</param>
     /// <param name="Out">Metres by which it stands out, below 0 if it is soft.</param>
     readonly record struct Bed(float Top, float Out, Color Shade);
 
@@ -30,8 +27,8 @@ sealed class Sandstone
     readonly List<(Vector2 Middle, Vector2 Half)> arches = [];
     Bounds bounds = Bounds.Empty;
 
-    /// <param name="height">Up to which there are beds, in metres.</param>
-    /// <param name="thick">Metres of a hard bed, in the mean.</param>
+    /// <param name="height">Metres up to which there are beds.</param>
+    /// <param name="thick">The mean metres of a hard bed.</param>
     public Sandstone(int seed, float height, float thick)
     {
         (noise, this.thick) = (new(seed), thick);
@@ -45,8 +42,8 @@ sealed class Sandstone
         }
     }
 
-    /// <param name="wall">Metres by which it goes on along x to both sides.</param>
-    /// <param name="lean">Metres by which its top stands aside.</param>
+    /// <param name="wall">Metres by which the tower goes on along x to both sides.</param>
+    /// <param name="lean">Metres by which the tower's top stands aside.</param>
     public Sandstone Add(float x, float z, float high, float radius, float taper = 0.25f, float wall = 0, float lean = 0)
     {
         towers.Add(new(new(x, z), high, radius, taper, wall, lean));
@@ -55,15 +52,15 @@ sealed class Sandstone
         return this;
     }
 
-    /// <summary>The wind has bored through everything along z.</summary>
-    /// <param name="half">Half of its width and of its height.</param>
+    /// <summary>Takes an arch out of the rock along z.</summary>
+    /// <param name="half">Metres of half the arch's width and height.</param>
     public Sandstone Arch(Vector2 middle, Vector2 half)
     {
         arches.Add((middle, half));
         return this;
     }
 
-    /// <param name="cell">As in <see cref="Carving"/>.</param>
+    /// <param name="cell">Metres of a cube's side, as in <see cref="Carving"/>.</param>
     public MeshSketch Make(int triangles, float cell)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 48);
@@ -76,7 +73,7 @@ sealed class Sandstone
         });
     }
 
-    /// <summary>In which bed a place lies: beds sag, as they did before they were stone.</summary>
+    /// <summary>The height of a place among the beds, which sag a little.</summary>
     float Level(Vector3 at) => at.Y + 0.55f * thick * noise.At(at.X / (7 * thick), at.Z / (7 * thick) + 30);
 
     int BedAt(float level)
@@ -117,7 +114,10 @@ sealed class Sandstone
         return depth;
     }
 
-    /// <summary>Hard beds are round and undercut; soft ones lie deepest below the hard one that covers them.</summary>
+    /// <summary>
+    /// Metres by which the rock stands out at a level of a bed: hard beds are round and undercut, soft ones lie deepest below the hard one above
+    /// them.
+    /// </summary>
     float StandsOut(int bed, float level)
     {
         var foot = bed > 0 ? beds[bed - 1].Top : level;

@@ -3,10 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A wall of rock that stands out more here than there, and goes on beyond its edges. Its light comes from the upper left.</summary>
+/// <summary>A wall of rock by how far each place stands out, lit from the upper left. It goes on beyond its edges.</summary>
 sealed class StoneRelief
 {
-    /// <summary>Pixels to what may throw a shadow: rings of eight.</summary>
+    /// <summary>Pixels from a place to others that may throw a shadow on it, in rings of eight.</summary>
     static readonly (int X, int Y)[] around =
     [
         .. new[] { 5, 14, 34 }.SelectMany(static reach => Enumerable.Range(0, 8).Select(i => MathF.SinCos(i * MathF.Tau / 8))
@@ -16,7 +16,7 @@ sealed class StoneRelief
     readonly float[,] heights;
     readonly int wide, high;
 
-    /// <param name="stands">How far it stands out at a place from 0 to 1 across and down, about 0 to 2.</param>
+    /// <param name="stands">How far a place stands out, about 0 to 2, by its shares across and down.</param>
     public StoneRelief(int wide, int high, Func<float, float, float> stands)
     {
         (this.wide, this.high, heights) = (wide, high, new float[wide, high]);
@@ -28,7 +28,7 @@ sealed class StoneRelief
 
     public float At(int x, int y) => heights[(x % wide + wide) % wide, (y % high + high) % high];
 
-    /// <param name="color">Of the rock at a place that is lit so much, from 0 to 1.</param>
+    /// <param name="color">The colour of a place, by its shares across and down and by its light, from 0 to 1.</param>
     public SKBitmap Paint(Func<float, float, float, Color> color)
     {
         var picture = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Bgra8888, SKAlphaType.Unpremul));

@@ -1,11 +1,11 @@
 namespace Vantor.ContentArt.Places;
 
-/// <summary>How bright rock is that lies in beds: ledges above each other, broken into blocks by clefts.</summary>
+/// <summary>The brightness of rock in beds: ledges above each other, broken into blocks by clefts.</summary>
 readonly struct Strata(int seed)
 {
     readonly RepeatingNoise noise = new(seed);
 
-    /// <summary>About -1 to 1 over a picture that repeats itself on all sides.</summary>
+    /// <summary>The brightness at a place, about -1 to 1. The picture repeats itself on all sides.</summary>
     public float At(float x, float y) =>
         0.62f * Beds(x, y, rows: 7, columns: 2) + 0.50f * Beds(x, y, rows: 19, columns: 5)
         + 0.24f * Beds(x, y, rows: 47, columns: 11)
@@ -23,7 +23,7 @@ readonly struct Strata(int seed)
         var across = along - column;
         var block = ((int)column % columns + columns) % columns;
 
-        // Light lies on the upper edge of a block and shade below it; clefts end before the next bed.
+        // Blocks are bright at their upper edge, with shade below it; clefts end before the next bed.
         var broken = 0.5f + 0.5f * noise.Stretched(x, y, 9, rows);
         var cleft = Math.Clamp(1 - Math.Min(across, 1 - across) * 104 / columns, 0, 1)
             * (noise.Chance(block, bed + 50) > 0 ? 1 : 0.2f);

@@ -3,19 +3,19 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A mountain that burns, and what flows out of it.</summary>
+/// <summary>A burning mountain, and the picture of molten rock.</summary>
 static class Volcano
 {
     const int Size = 512;
 
     static readonly Color dark = new(0.20f, 0.17f, 0.18f), ember = new(1, 0.42f, 0.12f), fire = new(1, 0.80f, 0.36f);
 
-    /// <summary>What covers molten rock. The picture goes on beyond its edges.</summary>
+    /// <summary>The surface of molten rock. Its picture goes on beyond its edges.</summary>
     public static readonly Surface Lava = new("Lava") { Texture = "Lava.tile.png", Shader = "Unlit" };
 
     static readonly Surface slopes = new("Burning slopes") { Shader = "Unlit", Texture = BurningSlopes.Picture };
 
-    /// <summary>A wide mountain, open at the top; its picture holds what is too fine for its shape.</summary>
+    /// <summary>A wide mountain, open at the top; its picture holds the details that are too fine for its shape.</summary>
     public static MeshSketch Mountain(float height, float radius)
     {
         const int Around = 104;
@@ -33,7 +33,7 @@ static class Volcano
     }
 
     /// <summary>A dark crust of plates, with thin bright lines where they break apart.</summary>
-    /// <param name="glow">What shows in its cracks, if not molten rock.</param>
+    /// <param name="glow">The colour in the cracks; null for that of molten rock.</param>
     public static byte[] PaintLava(Color? glow = null)
     {
         var (warm, hot) = glow is { } other ? (other, Color.Lerp(other, Color.White, 0.6f)) : (ember, fire);

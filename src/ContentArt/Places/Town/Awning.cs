@@ -3,16 +3,16 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Striped cloth that keeps the sun off a shop. It hangs a little between its ropes, so light and shade run down its folds.</summary>
+/// <summary>A striped awning of cloth, which hangs a little between its ropes.</summary>
 static class Awning
 {
     const float Hem = 0.32f;
 
     static readonly Color white = new(0.95f, 0.93f, 0.88f);
 
-    /// <param name="stripes">Each as wide as the next, in the cloth's colour and white in turn.</param>
+    /// <param name="stripes">The number of stripes of equal width, in the cloth's colour and white in turn.</param>
     /// <param name="edge">Height and z of the edge over the street, from which a hem hangs.</param>
-    /// <param name="wall">The same of the edge at the back.</param>
+    /// <param name="wall">Height and z of the edge at the back.</param>
     public static MeshSketch Make(float width, int stripes, Vector2 edge, Vector2 wall, Color cloth)
     {
         var (awning, wide) = (new MeshSketch(), width / stripes);
@@ -34,7 +34,7 @@ static class Awning
             return corner.Color * new Color(shade, shade, Math.Min(1, shade + 0.05f));
         });
 
-        // Ropes run between the stripes, and the middle of each hangs lower.
+        // Ropes run between the stripes, and the middle of each stripe hangs lower.
         Vector3 At(float place, float up)
         {
             var along = Vector2.Lerp(edge, wall, up);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What an army brings along: tents, stakes, fires.</summary>
+/// <summary>Things that an army brings along: tents, stakes, fires.</summary>
 static class Camp
 {
     static readonly Color canvas = new(0.93f, 0.87f, 0.74f), pale = new(1.15f, 1.05f, 0.95f);
@@ -47,7 +47,6 @@ static class Camp
         return palisade;
     }
 
-    /// <summary>Crossed stakes that stop riders.</summary>
     public static MeshSketch Stakes()
     {
         var stakes = MeshSketch.Box(4, 0.2f, 0.2f).Move(0, 0.75f, 0).Of(Stuff.Wood);
@@ -57,7 +56,6 @@ static class Camp
         return stakes;
     }
 
-    /// <summary>An iron basket on three legs in which a fire burns.</summary>
     public static MeshSketch Brazier()
     {
         var brazier = MeshSketch.Lathe([new(0.2f, 1), new(0.45f, 1.2f), new(0.50f, 1.42f), new(0.55f, 1.44f), new(0.55f, 1.50f),
@@ -71,7 +69,6 @@ static class Camp
         return brazier;
     }
 
-    /// <summary>Logs that burn in a ring of stones.</summary>
     public static MeshSketch Fire()
     {
         var fire = MeshSketch.Sphere(0.3f, 7, 4).Scale(1, 0.5f, 1).Move(0, 0.06f, 0).Of(Stuff.Plain, new(1.3f, 0.56f, 0.24f));

@@ -3,15 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What traders put up where they stop for some days, to be seen from afar.</summary>
+/// <summary>Things that traders put up where they stop for some days, to be seen from afar.</summary>
 static class Caravan
 {
     static readonly Color canvas = new(0.95f, 0.88f, 0.74f), gold = new(1, 0.78f, 0.36f), pale = new(1.05f, 0.95f, 0.84f);
 
-    /// <summary>
-    /// A roof of striped cloth on poles, eight metres wide, that sags between them. Bales, jars and carpets lie in its shade. It opens
-    /// towards +z.
-    /// </summary>
+    /// <summary>A roof of striped cloth on poles, eight metres wide, with goods below it. It opens towards +z.</summary>
     public static MeshSketch Awning(Color cloth)
     {
         const int Strips = 8, Rows = 4;
@@ -72,7 +69,7 @@ static class Caravan
         }
     }
 
-    /// <summary>Such a cloth on a pole as high as three men.</summary>
+    /// <summary>A <see cref="Banner"/> on a pole as high as three men.</summary>
     public static MeshSketch Standard(Color cloth) => MeshSketch.Tube([new(0, -0.6f, 0), new(0, 7.4f, 0)], 0.08f, 5).Of(Stuff.Wood, pale)
         .Add(Banner(1.3f, 4.2f, cloth).Move(0, 6.9f, 0.26f))
         .Add(MeshSketch.Lathe([new(0.10f, 7.3f), new(0.17f, 7.5f), new(0, 7.95f)], 6).Of(Stuff.Plain, gold));

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A bridge of red lacquered wood along z, bent like the back of a carp. It stands on piles, and its posts have golden caps.</summary>
+/// <summary>A bridge of red lacquered wood along z, bent like the back of a carp.</summary>
 static class CarpBridge
 {
     static readonly Color gold = new(1, 0.74f, 0.26f), red = new(1.7f, 1.15f, 1), planks = new(1.2f, 1.02f, 0.88f);

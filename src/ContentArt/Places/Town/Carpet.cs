@@ -4,10 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A carpet that a town rolls out for its feasts: moons in wreaths of petals on wine-red wool, clouds between them, and a border of
-/// flowers on a vine. It has lain there for some evenings, so it is pushed into folds.
-/// </summary>
+/// <summary>A carpet that a town rolls out for its feasts, with moons and clouds on wine-red wool. It lies in folds.</summary>
 static class Carpet
 {
     public const string Picture = "Carpet.tile.png";
@@ -98,7 +95,7 @@ static class Carpet
         sketch.Fill(Shapes.Circle(at.X, at.Y, 0.22f * size), middle);
     }
 
-    /// <summary>Between two moons, clouds roll in from both sides.</summary>
+    /// <summary>Paints clouds between two moons.</summary>
     static void Clouds(Sketch sketch, float y)
     {
         foreach (var side in new[] { -1, 1 })
@@ -123,7 +120,7 @@ static class Carpet
         Blossom(sketch, new(Width / 2, y), 0.17f, paleGold, rose, turn: 0);
     }
 
-    /// <summary>Along the left edge.</summary>
+    /// <summary>Paints the border along the left edge.</summary>
     static void Border(Sketch sketch)
     {
         const int Flowers = 8;
@@ -148,7 +145,7 @@ static class Carpet
             sketch.Fill(Shapes.Star(0.53f, (stitch + 0.5f) * Repeat / 92, 4, 0.014f, 0.007f), stitch % 2 == 0 ? pearl : jade);
     }
 
-    /// <summary>Along z from 0, with threads at both ends.</summary>
+    /// <summary>A carpet along z from 0, with threads at both ends.</summary>
     public static MeshSketch Lay(float length)
     {
         const float Step = 0.13f;
@@ -178,8 +175,8 @@ static class Carpet
         }
     }
 
-    /// <summary>A narrower one that is stretched over whatever lies on its way, and so has no folds.</summary>
-    /// <param name="height">Of the ground, by the metres along z.</param>
+    /// <summary>A narrower carpet along z without folds, because it is stretched over the ground.</summary>
+    /// <param name="height">Metres of the ground, by the metres along z.</param>
     public static MeshSketch Stretch(float from, float to, Func<float, float> height)
     {
         const float Narrow = 0.74f, Step = 0.4f;
@@ -196,7 +193,7 @@ static class Carpet
 
     const float Thick = 0.032f;
 
-    /// <summary>How high wool is pushed up: feet have left ridges that run aslant and end somewhere.</summary>
+    /// <summary>Metres by which the wool is pushed up into folds that run aslant.</summary>
     static float Fold(float across, float along)
     {
         var height = 0.006f * MathF.Sin(along * 2.1f + 1.3f * across);

@@ -4,12 +4,12 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A piece of a canyon's wall in which people live: terraces and towers of red rock, arched rooms hewn into them with lamps behind their
-/// lattices, houses on the ledges, and stairs with lanterns from one to the next. Its front is +z, its foot lies at 0.
+/// A piece of a canyon's wall in which people live: terraces and towers of red rock with rooms, houses and stairs. Its front is +z, its foot lies at
+/// 0.
 /// </summary>
 sealed class CliffTown
 {
-    /// <summary>How many pieces there are that differ.</summary>
+    /// <summary>The number of different pieces.</summary>
     public const int Kinds = 3;
 
     /// <summary>Metres from one floor of rooms to the next.</summary>
@@ -18,7 +18,7 @@ sealed class CliffTown
     static readonly Color
         hard = new(0.98f, 0.80f, 0.70f), soft = new(0.62f, 0.42f, 0.38f), hewn = new(0.96f, 0.74f, 0.60f), lamp = new(1, 0.74f, 0.42f);
 
-    /// <summary>The towers of each piece: where they stand, height, radius, how much longer than wide, and their outline.</summary>
+    /// <summary>The towers of each piece: their place, height, radius, length in widths, and outline.</summary>
     static readonly (Vector2 At, float High, float Wide, float Longer, (float, float)[] Outline)[][] towers =
     [
         [
@@ -62,15 +62,15 @@ sealed class CliffTown
         return piece.rock.Paint(LitFromBelow).Add(piece.town);
     }
 
-    /// <summary>The forges of the town below throw their light up the walls.</summary>
+    /// <summary>The colour of a corner with the light of the town's forges on it, weaker higher up.</summary>
     static Color LitFromBelow(Corner corner) =>
         Color.Lerp(corner.Color, corner.Color * new Color(1.5f, 0.84f, 0.56f), 0.8f * Ease.Step(19, 2, corner.Position.Y));
 
-    /// <summary>The rock's surface as seen from the front, where it is upright enough to build against.</summary>
+    /// <summary>A point on the rock's surface as seen from the front; null where it is not upright enough to build against.</summary>
     Vector3? Wall(float x, float y) => Seen(new(x, y), static at => new(at.X, at.Y), static at => at.Z) is var (z, normal)
         && normal is { Z: > 0.5f, Y: < 0.4f } ? new(x, y, z) : null;
 
-    /// <summary>How high the rock is at a spot.</summary>
+    /// <summary>The height of the rock at a spot.</summary>
     float Top(float x, float z) => Seen(new(x, z), static at => new(at.X, at.Z), static at => at.Y)?.Depth ?? 0;
 
     /// <summary>The foremost surface behind a point of a picture.</summary>
@@ -94,7 +94,7 @@ sealed class CliffTown
         static float Cross(Vector2 one, Vector2 other) => one.X * other.Y - one.Y * other.X;
     }
 
-    /// <summary>Timber houses stand wherever a ledge is wide enough.</summary>
+    /// <summary>Adds houses of timber on every ledge that is wide enough.</summary>
     void AddHouses()
     {
         const float Wide = 6.2f, Deep = 3.4f;
@@ -113,7 +113,7 @@ sealed class CliffTown
             }
     }
 
-    /// <summary>A house of timber and paper under a roof with raised corners: as much of it as is seen from below.</summary>
+    /// <summary>A house of timber and paper, without the parts that are not seen from below.</summary>
     public static MeshSketch Dwelling(float wide, float deep, int storeys)
     {
         const float High = 3, Eaves = 1.1f;
@@ -130,7 +130,7 @@ sealed class CliffTown
         }
         return house;
 
-        // The roof's outline so far beyond the walls, counter-clockwise from above; its corners are bent up.
+        // The roof's outline at a distance from the walls, counter-clockwise from above; its corners are bent up.
         static Vector3[] Edge(Vector2 half, float out_, float y, float raised)
         {
             var (x, z) = (half.X + out_, half.Y + out_);
@@ -139,7 +139,7 @@ sealed class CliffTown
         }
     }
 
-    /// <summary>What finds a hold on the ledges.</summary>
+    /// <summary>Adds trees on the ledges.</summary>
     void AddTrees()
     {
         var woods = new MeshSketch();
@@ -152,7 +152,7 @@ sealed class CliffTown
         town.Add(woods.Wear(Leaf.Grove));
     }
 
-    /// <summary>Flights of steps that climb along the walls, with a lantern at every turn of one's breath.</summary>
+    /// <summary>Adds stairs along the walls, with lanterns.</summary>
     void AddStairs()
     {
         foreach (var (from, way) in new[] { (-27f, 1), (19f, -1) })
@@ -167,7 +167,7 @@ sealed class CliffTown
         }
     }
 
-    /// <summary>Ropes and boards lead from tower to tower, with a lantern in the middle.</summary>
+    /// <summary>Adds bridges of ropes and boards from tower to tower, with a lantern in the middle.</summary>
     void AddBridges()
     {
         const int Boards = 9;
@@ -199,7 +199,7 @@ sealed class CliffTown
     void AddLamp(Vector3 at, float size) =>
         town.Add(MeshSketch.Box(size, 1.4f * size, size).Move(at).Of(Stuff.Plain, lamp).Cover(Grotto.Shining));
 
-    /// <summary>Rooms lie in storeys behind the walls, where these are even enough.</summary>
+    /// <summary>Adds rooms in storeys behind the walls, where these are even enough.</summary>
     void AddRooms()
     {
         for (var y = 9.6f; y < 58; y += Storey)
@@ -217,7 +217,7 @@ sealed class CliffTown
             }
     }
 
-    /// <summary>An arch in a frame of pale stone, with a lattice before its lamp; some have a roof over it, some a balcony.</summary>
+    /// <summary>The front of a room: an arch with a lattice before its lamp; some kinds have a roof over it or a balcony.</summary>
     static MeshSketch Room(float half, int kind)
     {
         const int Bends = 4;
@@ -242,7 +242,7 @@ sealed class CliffTown
                 .Add(MeshSketch.Box(2 * half + 1.3f, 0.12f, 0.12f).Move(0, 0.5f, 1.25f).Of(Stuff.Lacquer));
         return room;
 
-        // Around the opening, counter-clockwise from its right foot to its left one.
+        // A point around the opening, counter-clockwise from its right foot to its left one.
         Vector2 Edge(int i)
         {
             if (i == 0) return new(half, 0);

@@ -3,12 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A warrior of stone who leans on his sword and watches. He is two metres high; statues are many times larger. His front is +z.</summary>
+/// <summary>A warrior of stone who leans on his sword. He is two metres high; statues are many times larger. His front is +z.</summary>
 static class Colossus
 {
     static readonly Color iron = new(0.46f, 0.46f, 0.48f), brass = new(0.74f, 0.58f, 0.32f);
 
-    /// <summary>Where his eyes burn.</summary>
+    /// <summary>The place of his eyes, for their light.</summary>
     public static readonly Vector3 Eyes = new(0, 1.745f, 0.14f);
 
     public static MeshSketch Make(Color eyes)

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What craftsmen make by hand: each has a field in one picture, which shows how it is put together and where it is worn.</summary>
+/// <summary>Crafted things with a field each in one picture, which shows how they are put together and where they are worn.</summary>
 enum Craft
 {
     /// <summary>Round things seen from above: the skin of a drum, an oiled paper on ribs, a lid of planks, a lacquered table.</summary>
@@ -18,7 +18,7 @@ enum Craft
     /// <summary>Flat things: cloth that hangs in folds, planks that are nailed together.</summary>
     Folds, Planks,
 
-    /// <summary>What shops are furnished with: a chest of small drawers, a painted screen, carved and gilded wood, a mat of rushes.</summary>
+    /// <summary>Furnishings of shops: a chest of small drawers, a painted screen, carved and gilded wood, a mat of rushes.</summary>
     Drawers, Screen, Carving, Mat,
 }
 
@@ -28,18 +28,18 @@ static class Crafts
 
     const int Columns = 4, Rows = 4, Field = 320;
 
-    /// <summary>The share of a field that lies around what is used of it: from afar the next one would shine through.</summary>
+    /// <summary>The share of a field around its used part: from afar the next field would shine through without it.</summary>
     const float Margin = 0.02f;
 
     static readonly Surface surface = new("Crafts") { Texture = Picture };
 
-    /// <summary>What is seen in the light of a lamp beside it, whatever the hour.</summary>
+    /// <summary>The surface of crafts in the light of a lamp beside them, whatever the hour.</summary>
     public static readonly Surface Lamplit = surface with { Name = "Lit crafts", Shader = "Unlit" };
 
     static readonly Noise noise = new(77);
 
     /// <summary>Covers a thing that stands upright around its axis or, when it is flat, faces +z.</summary>
-    /// <param name="tint">Dyes it; white leaves the colours of the picture.</param>
+    /// <param name="tint">The colour that dyes it; white leaves the colours of the picture.</param>
     public static MeshSketch Of(this MeshSketch sketch, Craft craft, Color? tint = null)
     {
         var bounds = sketch.Bounds;
@@ -53,7 +53,7 @@ static class Crafts
         }).Cover(surface).Paint(tint ?? Color.White);
     }
 
-    /// <summary>A cloth before a table, hung up in widths of a loom. It faces +z.</summary>
+    /// <summary>A cloth before a table, in widths of a loom. It faces +z.</summary>
     public static MeshSketch Hangings(float wide, float high, Color dye)
     {
         var count = Math.Max(1, (int)MathF.Round(wide / 0.9f));
@@ -86,8 +86,8 @@ static class Crafts
         return new(Vector3.Clamp(ColorAt(craft, at.X, at.Y), Vector3.Zero, Vector3.One), 1);
     });
 
-    /// <param name="x">From 0 to 1 around or across.</param>
-    /// <param name="y">From 0 above to 1 below.</param>
+    /// <param name="x">The place across or around, from 0 to 1.</param>
+    /// <param name="y">The place from 0 above to 1 below.</param>
     static Vector3 ColorAt(Craft craft, float x, float y)
     {
         var (away, turn) = (2 * new Vector2(x - 0.5f, y - 0.5f).Length(), MathF.Atan2(y - 0.5f, x - 0.5f) / MathF.Tau + 0.5f);
@@ -113,7 +113,7 @@ static class Crafts
         };
     }
 
-    /// <summary>Hide that is stretched over the rim and nailed there, with three drops that chase each other, and paler where it is struck.</summary>
+    /// <summary>The colour of a drum's skin, with three drops that chase each other.</summary>
     static Vector3 Skin(float x, float y, float away, float turn)
     {
         Vector3 hide = new(0.90f, 0.78f, 0.56f), red = new(0.66f, 0.12f, 0.09f), blue = new(0.12f, 0.24f, 0.42f), gold = new(0.86f, 0.58f, 0.20f);
@@ -121,7 +121,7 @@ static class Crafts
         color *= 1 - 0.10f * Ease.Step(0.15f, 0.45f, noise.Cloud(x * 3 + 9, y * 3, 3));
         if (away < 0.50f)
         {
-            // Each drop begins at the rim of the sign and winds into its middle.
+            // A drop begins at the rim of the sign and winds into its middle.
             var winding = ((turn + 0.42f * away / 0.5f) * 3 + 3) % 3;
             var (drop, across) = ((int)winding, winding % 1);
             var edge = MathF.Min(across, 1 - across) * away * 2;
@@ -136,7 +136,7 @@ static class Crafts
         return color * (1 - 0.4f * Ease.Step(0.06f, 0, MathF.Abs(away - 0.85f)));
     }
 
-    /// <summary>Oiled paper through which ribs are seen, with rings of another colour and blossoms between them. It is pale, to be dyed.</summary>
+    /// <summary>The colour of oiled paper with ribs, rings and blossoms. It is pale, to be dyed.</summary>
     static Vector3 Parasol(float away, float turn)
     {
         const int Ribs = 24;
@@ -154,7 +154,6 @@ static class Crafts
         return color * (1 - 0.30f * Ease.Step(0.90f, 1, rib));
     }
 
-    /// <summary>Planks within a hoop.</summary>
     static Vector3 Lid(float x, float y, float away)
     {
         var (plank, joint) = ((int)(x * 5), MathF.Abs(x * 5 % 1 - 0.5f) * 2);
@@ -163,7 +162,6 @@ static class Crafts
         return color * (1 - 0.45f * Ease.Step(0.80f, 0.90f, away)) * (away > 0.92f ? 1.5f : 1);
     }
 
-    /// <summary>A lacquered top with a golden vine near its rim, dull in the middle where cups have stood.</summary>
     static Vector3 Lacquerware(float x, float y, float away, float turn)
     {
         Vector3 lacquer = new(0.42f, 0.09f, 0.08f), gold = new(0.90f, 0.62f, 0.26f);
@@ -179,7 +177,7 @@ static class Crafts
     static Vector3 Timber(float along, float across) => new Vector3(0.60f, 0.42f, 0.27f)
         * (1 + 0.42f * noise.Cloud(along * 3, across * 4, 4) + 0.24f * noise.At(along * 4, across * 26));
 
-    /// <summary>Staves between hoops of iron, which have left rust on the wood below them.</summary>
+    /// <summary>The colour of a barrel's staves between iron hoops.</summary>
     static Vector3 Staves(float x, float y)
     {
         const int Count = 18;
@@ -203,7 +201,7 @@ static class Crafts
         return color * (1 - 0.35f * Ease.Step(0.85f, 1.05f, y + 0.1f * noise.At(x * 12, 8)));
     }
 
-    /// <summary>Silk over ribs of bamboo: bright in its middle, where light comes through, and deep in colour towards golden rims.</summary>
+    /// <summary>The colour of silk over ribs with a light behind it, brightest in the middle.</summary>
     static Vector3 Silk(float x, float y)
     {
         const int Ribs = 16;
@@ -212,7 +210,7 @@ static class Crafts
         color *= (0.62f + 0.46f * MathF.Sqrt(Math.Max(0, 1 - rib * rib))) * (0.96f + 0.10f * noise.Cloud(x * 40, y * 5, 2));
         if (middle < 0.42f)
         {
-            // A golden plum blossom on each quarter.
+            // Each quarter has a golden plum blossom.
             var flower = new Vector2((x * 4 % 1 - 0.5f) * 1.5f, (y - 0.52f) * 2.1f);
             var (away, petal) = (flower.Length(), 0.27f + 0.09f * MathF.Abs(MathF.Cos(2.5f * MathF.Atan2(flower.Y, flower.X))));
             if (MathF.Abs(away - petal) < 0.030f || away < 0.07f) color = new Vector3(1, 0.80f, 0.36f) * (0.86f + 0.14f * (1 - rib));
@@ -221,7 +219,6 @@ static class Crafts
         return color;
     }
 
-    /// <summary>Willow, over one stake and under the next, with a plaited rim.</summary>
     static Vector3 Wicker(float x, float y)
     {
         const int Stakes = 22, Rods = 12;
@@ -232,7 +229,7 @@ static class Crafts
         return color * (1 + 0.3f * noise.Cloud(x * 14, y * 6, 2));
     }
 
-    /// <summary>Hemp that bulges between its folds, tied with a rope, and a merchant's seal on its belly.</summary>
+    /// <summary>The colour of a tied sack with a merchant's seal.</summary>
     static Vector3 Sackcloth(float x, float y)
     {
         var folds = noise.Cloud(x * 13, y * 1.6f, 2) * Ease.Step(0.75f, 0.15f, y) + 0.5f * noise.Cloud(x * 6, y * 5 + 2, 3);
@@ -246,7 +243,7 @@ static class Crafts
         return color * (1 - 0.3f * Ease.Step(0.86f, 1, y));
     }
 
-    /// <summary>Dark glaze that has run down over the clay, a rope around the neck, and the red paper of a wine merchant.</summary>
+    /// <summary>The colour of a glazed jar with a rope and a label.</summary>
     static Vector3 Glaze(float x, float y)
     {
         var run = 0.70f + 0.11f * noise.Cloud(x * 11, 3, 3) + 0.05f * MathF.Sin(x * 50);
@@ -264,7 +261,7 @@ static class Crafts
         return color;
     }
 
-    /// <summary>Flowers in a lattice of leaves, which catch the light where they are raised. It is pale, to be dyed.</summary>
+    /// <summary>The colour of silk with woven flowers. It is pale, to be dyed.</summary>
     static Vector3 Brocade(float x, float y)
     {
         var (column, row) = (x * 4, y * 7);
@@ -277,7 +274,7 @@ static class Crafts
         return y is < 0.05f or > 0.95f ? new(0.98f, 0.84f, 0.52f) : color;
     }
 
-    /// <summary>Cloth that hangs from a beam, with a woven border below. It is pale, to be dyed.</summary>
+    /// <summary>The colour of hanging cloth with a woven border. It is pale, to be dyed.</summary>
     static Vector3 Folds(float x, float y)
     {
         var fold = MathF.Sin((x * 9 + 0.35f * noise.At(x * 5, y * 1.2f)) * MathF.Tau);
@@ -289,7 +286,6 @@ static class Crafts
         return color * (1 - 0.3f * Ease.Step(0.12f, 0, y));
     }
 
-    /// <summary>Boards that lie one above the other, nailed at their ends, pale along worn edges.</summary>
     static Vector3 Planks(float x, float y)
     {
         const int Count = 4;
@@ -302,7 +298,7 @@ static class Crafts
         return color * (1 - 0.35f * Ease.Step(0.03f, 0, Math.Min(x, 1 - x)));
     }
 
-    /// <summary>Three by four, each with a brass knob below the paper that tells what is in it.</summary>
+    /// <summary>The colour of a chest with three by four drawers.</summary>
     static Vector3 Drawers(float x, float y)
     {
         const int Across = 3, Down = 4;
@@ -325,7 +321,7 @@ static class Crafts
         return color;
     }
 
-    /// <summary>Mountains in ink on gold leaf, with the sun between them and a branch in blossom before it.</summary>
+    /// <summary>The colour of a folding screen with mountains in ink on gold leaf.</summary>
     static Vector3 Screen(float x, float y)
     {
         var leaf = MathF.Min(MathF.Abs(x * 5 % 1 - 0.5f), MathF.Abs(y * 5 % 1 - 0.5f));
@@ -352,10 +348,10 @@ static class Crafts
         return edge < 0.022f ? new(0.12f, 0.06f, 0.05f) : edge < 0.05f ? new Vector3(0.60f, 0.13f, 0.09f) * (edge < 0.03f ? 1.5f : 1) : color;
     }
 
-    /// <summary>A peony between clouds, raised from dark red wood and gilded where hands do not reach.</summary>
+    /// <summary>The colour of carved wood, gilded where hands do not reach.</summary>
     static Vector3 Carving(float x, float y)
     {
-        // Light falls from above, so what rises downwards lies in the shade.
+        // Light falls from above, so faces that look down lie in the shade.
         const float Step = 0.008f;
         var (here, below) = (Height(x, y), Height(x, y + Step));
         var slope = Math.Clamp((here - below) / Step * 0.075f, -0.55f, 0.75f);
@@ -387,7 +383,6 @@ static class Crafts
         }
     }
 
-    /// <summary>Rushes, woven closely, with a border of dark silk.</summary>
     static Vector3 Mat(float x, float y)
     {
         var weave = 0.5f + 0.5f * MathF.Sin(y * 260) * MathF.Sin(x * 90 + (int)(y * 41) * MathF.PI);

@@ -3,21 +3,19 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The sign of Cranewater's people, let into its street where the dragon dances: a crane of white marble that closes its wings to a ring around
-/// the sun, on lapis, within a band of waves.
-/// </summary>
+/// <summary>The sign of Cranewater's people in its street, where the dragon dances: a crane of white marble around the sun.</summary>
 static class CraneFloor
 {
     public const string Picture = "CraneFloor.png";
 
-    /// <summary>In metres, from the middle to the pavement and to the band.</summary>
+    /// <summary>Metres from the middle to the pavement, and to the band.</summary>
     const float Radius = 4.4f, Inner = 3.6f;
 
     static readonly Surface surface = new("Crane floor") { Shader = "Inlaid", Texture = Picture, Color = new(0.58f, 0.56f, 0.58f) };
 
     static readonly SKColor gold = new(0xFFDCA648), paleGold = new(0xFFFFE3A0), marble = new(0xFFE6DFD2), mist = new(0xFFBFD2E2),
-        ink = new(0xFF141826), lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E), rose = new(0xFFF09A9E);
+        ink = new(0xFF141826), lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E),
+            rose = new(0xFFF09A9E);
 
     public static byte[] Paint() => RoundFloor.Paint(Radius, static (sketch, chance) =>
     {
@@ -33,10 +31,10 @@ static class CraneFloor
         RoundFloor.Wear(sketch, chance, Radius, deep, marble);
     });
 
-    /// <param name="turn">From the top, in radians.</param>
+    /// <param name="turn">Radians from the top.</param>
     static SKPoint Around(float turn, float away) => MathF.SinCos(turn) is var (sin, cos) ? new(sin * away, -cos * away) : default;
 
-    /// <summary>Three rows of feathers that fan out from below the body to above the head; the longest end in black.</summary>
+    /// <summary>Paints a wing of three rows of feathers.</summary>
     static void Wing(Sketch sketch, int side)
     {
         const float Top = 0.16f, Bottom = 2.45f;
@@ -55,7 +53,7 @@ static class CraneFloor
             }
     }
 
-    /// <summary>It looks up into the sun, which stands between the tips of its wings.</summary>
+    /// <summary>Paints the body, whose head looks up into the sun between the wings' tips.</summary>
     static void Body(Sketch sketch)
     {
         foreach (var (size, color) in new[] { (1.34f, gold), (1.27f, lapis), (1.18f, gold), (1.12f, vermilion) })
@@ -94,7 +92,7 @@ static class CraneFloor
         sketch.Fill(Shapes.Circle(0.09f, -1.12f, 0.032f), ink);
     }
 
-    /// <summary>Waves around it, and between them blossoms that drift on the water.</summary>
+    /// <summary>Paints the band of waves around the crane.</summary>
     static void Band(Sketch sketch, Random chance)
     {
         const int Waves = 36;

@@ -4,18 +4,18 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The gate before the town of smiths, low enough that whoever stands in the town sees all of it: on each of two old towers burns a fire, from which
-/// molten iron runs down, and between them a hall with two roofs stands on a vault. The way leads through along z.
+/// The gate before the town of smiths: two old towers with fires on top, from which molten iron runs down, and a hall on a vault between them. It is
+/// so low that one sees all of it from the town. The way leads through along z.
 /// </summary>
 static class FireGate
 {
-    /// <summary>From the middle of the road to that of a tower, and how wide a tower is.</summary>
+    /// <summary>Metres from the middle of the road to that of a tower, and the width of a tower.</summary>
     public const float Aside = 7.7f, TowerSize = 5.6f;
 
-    /// <summary>Where the fires burn.</summary>
+    /// <summary>The places of the fires on the towers.</summary>
     public static readonly Vector3[] Hearths = [new(-Aside, Top + 1.4f, 0), new(Aside, Top + 1.4f, 0)];
 
-    /// <summary>Where the iron runs, on both faces of each tower's inner side, and from which height.</summary>
+    /// <summary>The places of the molten iron on both faces of each tower's inner side, and the height from which it runs.</summary>
     public const float FallAside = Aside - TowerSize / 2 + 0.5f, FallAhead = TowerSize / 2 + 0.12f, FallTop = Top - 0.6f;
 
     const float Top = 9.4f, Deck = 7.6f, Deep = 4.6f, Foot = 4;
@@ -32,7 +32,7 @@ static class FireGate
         return gate.Add(Vault()).Add(Hall().Move(0, Deck, 0));
     }
 
-    /// <summary>Courses of hewn stone, each a little out of line and with chipped edges, black where the fire's smoke and the iron went over them.</summary>
+    /// <summary>A tower of hewn stone, black where smoke and iron went over it.</summary>
     static MeshSketch Tower(int seed, Color cloth)
     {
         const int Courses = 6;
@@ -76,7 +76,6 @@ static class FireGate
         float Chip() => 0.08f + 0.42f * MathF.Pow(chance.NextSingle(), 3);
     }
 
-    /// <summary>Flames of bronze on a panel of lacquer, in a frame of stone.</summary>
     static MeshSketch Relief(Color cloth)
     {
         const float Wide = 2.9f, High = 5.3f;
@@ -94,7 +93,6 @@ static class FireGate
         return relief;
     }
 
-    /// <summary>A vault of wedges from tower to tower; every second one stands out a little.</summary>
     static MeshSketch Vault()
     {
         const int Stones = 13;
@@ -130,7 +128,7 @@ static class FireGate
         static Vector2 Outer(Vector2 point) => new(point.X, Math.Min(point.Y + 0.85f, Deck));
     }
 
-    /// <summary>The guard's hall, all of dark lacquer, with windows in which light burns, under roofs of green tiles.</summary>
+    /// <summary>The guard's hall of dark lacquer, with lit windows.</summary>
     static MeshSketch Hall()
     {
         const float Wide = 8.2f, High = 2.2f;
@@ -149,7 +147,6 @@ static class FireGate
             .Add(new Roof(Wide * 0.62f + 2.4f, Deep * 0.5f + 2.6f, 1.7f, Wide * 0.4f, 0.85f).Make().Move(0, High + 2.5f, 0));
     }
 
-    /// <summary>A bowl full of coals on a foot, with tongues of bronze around its rim.</summary>
     static MeshSketch Bowl()
     {
         var bowl = MeshSketch.Lathe([new(1.3f, 0), new(1.2f, 0.2f), new(0.7f, 0.34f), new(0.8f, 0.6f), new(1.7f, 0.9f), new(2.15f, 1.45f),
@@ -170,7 +167,7 @@ static class FireGate
         return bowl;
     }
 
-    /// <summary>Molten iron that runs down the towers: white in its middle, dark where it cools along its edges and in flakes on it.</summary>
+    /// <summary>Molten iron on the towers: white in its middle, dark at its edges.</summary>
     public static MeshSketch Falls()
     {
         const int Rows = 34, Columns = 8;

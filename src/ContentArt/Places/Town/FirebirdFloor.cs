@@ -3,15 +3,12 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The sign of Cinderhold's people, let into its square: a bird of fire that spreads its wings on black glass, within a band of lacquer on
-/// which hammers and flames take turns. Whoever arrives stands on its heart.
-/// </summary>
+/// <summary>The sign of Cinderhold's people in its square, on whose heart players arrive: a bird of fire on black glass.</summary>
 static class FirebirdFloor
 {
     public const string Picture = "FirebirdFloor.png";
 
-    /// <summary>In metres, from the middle to the pavement and to the band.</summary>
+    /// <summary>Metres from the middle to the pavement, and to the band.</summary>
     public const float Radius = 4.7f;
 
     const float Inner = 3.9f;
@@ -36,7 +33,7 @@ static class FirebirdFloor
         RoundFloor.Wear(sketch, chance, Radius, glass, paleGold);
     });
 
-    /// <summary>Black glass in rings, no two pieces alike, with tongues of fire along its edge and sparks above them.</summary>
+    /// <summary>Paints the ground of black glass, with fire along its edge.</summary>
     static void Night(Sketch sketch, Random chance)
     {
         const int Tongues = 44;
@@ -58,7 +55,7 @@ static class FirebirdFloor
 
     static SKPoint Around(float turn, float away) => MathF.SinCos(turn) is var (sin, cos) ? new(sin * away, -cos * away) : default;
 
-    /// <summary>Three rows of feathers on an arm that reaches up and out, the longest below.</summary>
+    /// <summary>Paints a wing of three rows of feathers.</summary>
     static void Wing(Sketch sketch, int side)
     {
         SKPoint[] arm = [new(side * 0.2f, -0.35f), new(side * 1.1f, -1.15f), new(side * 2.05f, -1.6f), new(side * 2.9f, -1.5f)];
@@ -76,7 +73,7 @@ static class FirebirdFloor
         for (var bead = 1; bead < 12; bead++) sketch.Fill(Shapes.Along(arm, bead / 12f) is var at ? Shapes.Circle(at.X, at.Y, 0.06f) : new(), wine);
     }
 
-    /// <summary>Gold at its root and red at its tip, in pieces with gold between them.</summary>
+    /// <summary>Paints a feather, gold at its root and red at its tip.</summary>
     static void Feather(Sketch sketch, SKPoint[] way, float wide)
     {
         var shape = Shapes.Brush(way, 0.5f * wide, wide, 0.06f);
@@ -97,7 +94,7 @@ static class FirebirdFloor
         sketch.Fill(Shapes.Brush(way, 0.05f, 0.035f, 0.005f), paleGold);
     }
 
-    /// <summary>Long plumes that stream away, with tongues of fire along them and an eye at their end.</summary>
+    /// <summary>Paints the tail's long plumes.</summary>
     static void Tail(Sketch sketch)
     {
         foreach (var (x, y, bow) in new[] { (-2.15f, 2.1f, 0.35f), (2.15f, 2.1f, -0.35f), (-1.2f, 2.65f, 0.2f),

@@ -4,34 +4,34 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Stones that were broken to fit each other and sunk into a road, three metres of them along z. Whatever piece follows continues the pattern.
+/// Stones that are fitted to each other and sunk into a road, in pieces of three metres along z. All pieces continue the same pattern.
 /// </summary>
 static class Flagstones
 {
-    /// <summary>How a land's stones are cut.</summary>
-    /// <param name="Columns">How many lie side by side.</param>
-    /// <param name="Rows">How many rows a piece has.</param>
-    /// <param name="Shift">How far rows are moved against each other, as a share of a column.</param>
-    /// <param name="Stray">How far stones are moved out of their row, as a share of it.</param>
+    /// <summary>The measures of a land's flagstones.</summary>
+    /// <param name="Columns">The number of stones side by side.</param>
+    /// <param name="Rows">The number of rows in a piece.</param>
+    /// <param name="Shift">The share of a column by which rows are moved against each other.</param>
+    /// <param name="Stray">The share of a row by which stones are moved out of it.</param>
     /// <param name="Reach">Metres from the middle to the edge of a stone that stands alone.</param>
     /// <param name="Broken">The share of stones that carts have broken in two.</param>
     public sealed record Cut(int Columns, int Rows, float Shift, float Stray, float Reach, float Broken);
 
-    /// <summary>Whatever lay in the fields; what splits off beds of sandstone; and what masons cut for a procession.</summary>
+    /// <summary>Stones from the fields, plates that split off beds of sandstone, and stones that masons have cut.</summary>
     public static readonly Cut
         Fieldstones = new(5, 4, 0.4f, 0.40f, 0.56f, 0.08f), Plates = new(3, 3, 0.4f, 0.42f, 0.86f, 0.55f),
         Dressed = new(3, 4, 0, 0.13f, 1.1f, 0.25f);
 
-    /// <summary>Metres of a piece.</summary>
+    /// <summary>Metres of a piece along the road.</summary>
     public const float Length = 3;
 
-    /// <summary>How wide the road is in metres, how far apart stones lie, and by how much some press their neighbours aside.</summary>
+    /// <summary>Metres of the road's width and of the joint between stones, and the share by which some press their neighbours aside.</summary>
     const float Width = 4.4f, Joint = 0.07f, Press = 0.22f;
 
     static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
-    /// <param name="left">The share of those in its middle that nobody has carried off and no sand has covered.</param>
+    /// <param name="left">The share of stones in the middle that are still there and free of sand.</param>
     public static MeshSketch Lay(Cut cut, int seed, Color tint, bool isWhole = true, float left = 1)
     {
         var (chance, seam, road) = (new Random(seed), new Random(0), new MeshSketch());
@@ -64,8 +64,8 @@ static class Flagstones
         return road;
     }
 
-    /// <summary>What is nearer to a stone's middle than to any other.</summary>
-    /// <param name="corners">Of a stone that stands alone.</param>
+    /// <summary>The outline of a stone: all that is nearer to its middle than to any other.</summary>
+    /// <param name="corners">The number of corners of a stone that stands alone.</param>
     static List<Vector2> Outline(Cut cut, Vector3[,] middles, int row, int column, int corners)
     {
         var (middle, press) = (new Vector2(middles[row, column].X, middles[row, column].Y), middles[row, column].Z);
@@ -87,11 +87,11 @@ static class Flagstones
         return Blunt(outline);
     }
 
-    /// <summary>Takes sharp corners off, which break first.</summary>
+    /// <summary>Takes sharp corners off an outline, since they break first.</summary>
     static List<Vector2> Blunt(List<Vector2> outline) =>
         [.. outline.Where((corner, i) => Vector2.Distance(corner, outline[(i + 1) % outline.Count]) > Joint)];
 
-    /// <summary>Keeps what lies before a line.</summary>
+    /// <summary>The part of an outline that lies before a line.</summary>
     static List<Vector2> Before(List<Vector2> outline, Vector2 at, Vector2 away)
     {
         var left = new List<Vector2>();
@@ -106,8 +106,8 @@ static class Flagstones
     }
 
     /// <summary>
-    /// A stone's flat top and its steep sides, down into the turf. Its colours' opacity tells how far a place is from its edge,
-    /// 1 half a metre away: the window draws from that where it is chipped and mossy.
+    /// Adds a stone's flat top and its steep sides, down into the turf. Its colours' opacity tells how far a place is from its edge, 1 half a metre
+    /// away: the shader draws from that where it is chipped and mossy.
     /// </summary>
     static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
     {

@@ -4,20 +4,20 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// What castles are built of: ramparts with a walk on top, towers and gatehouses. Their outer side faces -z, and all
-/// stand deep enough for a terrace that is higher inside than outside.
+/// The parts of castles: ramparts with a walk on top, towers and gatehouses. Their outer side faces -z, and all stand deep enough for a terrace that
+/// is higher inside than outside.
 /// </summary>
 static class Fortress
 {
-    /// <summary>The height of the walk on the ramparts, and how thick they are at their foot.</summary>
+    /// <summary>Metres of the height of the walk on the ramparts, and of their thickness at the foot.</summary>
     public const float Walk = 9, Thickness = 8.25f;
 
-    /// <summary>The way through a gatehouse.</summary>
+    /// <summary>Metres of the way through a gatehouse, and of the gatehouse itself.</summary>
     public const float GateOpening = 9, GateHeight = 7, GateWidth = 27, GateDepth = 13;
 
     public const float TowerSize = 13;
 
-    /// <summary>How far down the masonry goes, and how much it leans inwards on each side.</summary>
+    /// <summary>Metres that the masonry goes down, by which it leans inwards for each metre of height, and of one course.</summary>
     const float Foot = 12, Lean = 0.055f, Course = 2.15f;
 
     static readonly Color
@@ -25,7 +25,7 @@ static class Fortress
         paving = new(1.12f, 1.08f, 1),
         brass = new(0.69f, 0.55f, 0.30f), dark = new(0.52f, 0.46f, 0.42f);
 
-    /// <summary>Hewn stone in courses of equal height that leans inwards on the sides that are seen.</summary>
+    /// <summary>Hewn stone in courses of equal height, which leans inwards on the sides that are seen.</summary>
     public static MeshSketch Stone(
         float width, float depth, float height, float foot = Foot, bool leansAside = false, Color? tint = null)
     {
@@ -55,14 +55,14 @@ static class Fortress
         }
     }
 
-    /// <summary>No two courses are of the same stone. Damp rises from the ground, and soot has settled below the battlements.</summary>
+    /// <summary>The colour of stone on a wall: each course differs, damp rises from the ground, and soot lies below the battlements.</summary>
     static Color Weathered(Color stone, float at, float height)
     {
         var light = 0.97f + 0.09f * MathF.Sin(at * 5.1f + height) - 0.20f * Ease.Step(2.6f, 0, at) - 0.10f * Ease.Step(height - 2.4f, height, at);
         return stone * new Color(light, light * 0.99f, light * 0.97f);
     }
 
-    /// <summary>What former sieges left on a wall: stones that were put in later, some that stand out, and holes that nobody has closed.</summary>
+    /// <summary>The traces of former sieges on a wall: newer stones, some that stand out, and open holes.</summary>
     static MeshSketch Scars(float length)
     {
         var (scars, chance) = (new MeshSketch(), new Random((int)(length * 10)));
@@ -83,9 +83,7 @@ static class Fortress
         return scars;
     }
 
-    /// <summary>
-    /// A stretch of rampart: a breastwork with battlements outside and, unless stairs end there, a rail inside.
-    /// </summary>
+    /// <summary>A stretch of rampart: battlements outside and, unless stairs end there, a rail inside.</summary>
     public static MeshSketch Rampart(float length, bool hasRail = true)
     {
         const float Edge = Thickness / 2 - Walk * Lean;
@@ -153,9 +151,7 @@ static class Fortress
         return storeys;
     }
 
-    /// <summary>
-    /// A room of timber and plaster: latticed windows all around, a balcony below them, and brackets that carry the eaves.
-    /// </summary>
+    /// <summary>A room of timber and plaster with windows and a balcony all around.</summary>
     static MeshSketch Chamber(float width, float depth, float from, float height)
     {
         const float Bay = 2, Out = 0.75f;                                          // a bay of the painted wall has a window in its middle
@@ -186,7 +182,7 @@ static class Fortress
         return chamber;
     }
 
-    /// <summary>A beam around 0 of which only what can be seen is there: its front, its top and its lower side.</summary>
+    /// <summary>A beam around 0 without the sides that nobody sees: its front, its top and its lower side.</summary>
     static MeshSketch Bar(float wide, float high, float deep)
     {
         var (x, y, z) = (wide / 2, high / 2, deep / 2);
@@ -197,10 +193,10 @@ static class Fortress
             .Quad(new Vector3(-x, -y, -z), new(-x, -y, z), new(-x, y, z), new(-x, y, -z)).Flat();
     }
 
-    /// <summary>How wide a watchtower is at its foot.</summary>
+    /// <summary>Metres of a watchtower's width at its foot.</summary>
     public const float WatchSize = 7.4f;
 
-    /// <summary>A slender tower behind the rampart, from which one sees who comes: stone up to a height, then storeys of wood.</summary>
+    /// <summary>A slender tower behind the rampart: stone up to a height, then storeys of wood.</summary>
     public static MeshSketch Watchtower(float stone, int storeys)
     {
         const float Edge = WatchSize / 2;
@@ -219,9 +215,7 @@ static class Fortress
         .Add(new Roof(22, 22, 2.4f, 10, 1.2f).Make().Move(0, 12.8f, 0))
         .Add(Storeys(4, 13.6f, 14.2f, narrower: 0.8f));
 
-    /// <summary>
-    /// Two piers with a gateway between them and a hall of two storeys above. The wings are not part of it.
-    /// </summary>
+    /// <summary>Two piers with a gateway between them and a hall of two storeys above. The wings of the gate are not part of it.</summary>
     public static MeshSketch Gatehouse()
     {
         const float Pier = (GateWidth - GateOpening) / 2, Hall = GateWidth - 7, Deep = GateDepth - 6.4f;
@@ -257,9 +251,7 @@ static class Fortress
 
     }
 
-    /// <summary>
-    /// A long cloth with a golden ring that hangs down a wall, seen from +z. Its upper end lies at 0.
-    /// </summary>
+    /// <summary>A long cloth with a golden ring for a wall, seen from +z. Its upper end lies at 0.</summary>
     public static MeshSketch Hanging(Color cloth)
     {
         const float Wide = 2.2f, Long = 6.4f;
@@ -299,7 +291,7 @@ static class Fortress
     }
 
     /// <summary>The wall beside stairs that run from z = length up to a height at 0, in courses.</summary>
-    /// <param name="above">How much higher it is than the stairs.</param>
+    /// <param name="above">Metres by which the wall is higher than the stairs.</param>
     static MeshSketch Cheek(float height, float length, float landing, float above)
     {
         const float Half = 0.25f, Below = 1.5f;
@@ -355,7 +347,7 @@ static class Fortress
         return terrace.Add(MeshSketch.Box(length, 0.5f, 0.14f).Move(0, height + 0.45f, 0).Of(Stuff.Plaster, dusk));
     }
 
-    /// <summary>A fence of beams that nobody climbs, along x.</summary>
+    /// <summary>A fence of beams along x, too high to climb.</summary>
     public static MeshSketch Bars(float length)
     {
         const float High = 4.6f;

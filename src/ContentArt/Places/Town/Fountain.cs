@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A round pool of stone, in which a crane of bronze raises its beak and lets water leap out of it.</summary>
+/// <summary>A round pool of stone, with a crane of bronze from whose beak water leaps.</summary>
 static class Fountain
 {
     /// <summary>Metres from the ground to the rim, on which people sit, and to the water.</summary>
@@ -30,7 +30,7 @@ static class Fountain
         return pool.Add(Crane());
     }
 
-    /// <summary>Deep in the middle and shallow at the rim.</summary>
+    /// <summary>The water's surface, whose colour is deep in the middle and shallow at the rim.</summary>
     public static MeshSketch Water(float radius, Surface surface)
     {
         const int Pieces = 20;
@@ -49,7 +49,6 @@ static class Fountain
         }
     }
 
-    /// <summary>It is about to fly, and looks up.</summary>
     static MeshSketch Crane()
     {
         var crane = MeshSketch.Sphere(0.2f, 9, 6).Scale(0.9f, 0.95f, 1.9f).Turn(Vector3.UnitX, -24).Move(0, 1.5f, 0)
@@ -64,7 +63,6 @@ static class Fountain
         return crane.Of(Stuff.Plain).Paint(static corner => Color.Lerp(patina, bronze, Ease.Step(0.5f, 1.5f, corner.Position.Y)));
     }
 
-    /// <summary>Raised like a sail, each feather a blade of its own.</summary>
     static MeshSketch Wing(int side)
     {
         const int Feathers = 8;

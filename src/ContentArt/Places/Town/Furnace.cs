@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Where clay and iron go through the fire. The mouths face +z.</summary>
+/// <summary>Kilns and forges for clay and iron. Their mouths face +z.</summary>
 static class Furnace
 {
     static readonly Color
@@ -23,7 +23,6 @@ static class Furnace
         return kiln.Add(Mouth(1.5f, 1.8f).Move(0, 0, 2.85f));
     }
 
-    /// <summary>An opening in a frame of stone, with embers behind it.</summary>
     static MeshSketch Mouth(float width, float height)
     {
         var mouth = MeshSketch.Box(width, height, 0.1f).Move(0, height / 2, 0.32f).Of(Stuff.Plain, soot)
@@ -36,7 +35,7 @@ static class Furnace
         return mouth;
     }
 
-    /// <summary>An open smithy: a hearth with a high chimney, an anvil and a trough under a broad roof.</summary>
+    /// <summary>An open smithy under a broad roof.</summary>
     public static MeshSketch Forge()
     {
         const float Wide = 10, High = 3.9f;
@@ -59,7 +58,7 @@ static class Furnace
             .Add(MeshSketch.Box(1.9f, 0.05f, 0.6f).Move(-3.2f, 0.8f, 0.6f).Of(Stuff.Plain, new(0.30f, 0.36f, 0.38f)));
     }
 
-    /// <summary>A pillar of stone with a bowl of bronze in which a fire burns day and night.</summary>
+    /// <summary>A pillar of stone with a burning bowl of bronze.</summary>
     public static MeshSketch Beacon()
     {
         var beacon = MeshSketch.Box(1.5f, 1.1f, 1.5f, 0.08f).Move(0, 0.1f, 0).Of(Stuff.Masonry)
@@ -72,7 +71,7 @@ static class Furnace
         return beacon.Add(Coals(12, 0.76f, 0.2f).Move(0, 3.1f, 0));
     }
 
-    /// <summary>A heap that glows, here and there already dark.</summary>
+    /// <summary>A heap of glowing coals.</summary>
     public static MeshSketch Coals(int count, float radius, float size) => MeshSketch.Of(Enumerable.Range(0, count).Select(coal =>
     {
         var (sin, cos) = MathF.SinCos(coal * MeshSketch.GoldenAngle);
@@ -82,7 +81,7 @@ static class Furnace
             .Paint((coal % 3) switch { 0 => new Color(0.62f, 0.17f, 0.07f), 1 => new(1, 0.50f, 0.16f), _ => new(1, 0.70f, 0.32f) });
     }));
 
-    /// <summary>Where the fire of a <see cref="FireBowl"/> begins.</summary>
+    /// <summary>Metres above the ground at which the fire of a <see cref="FireBowl"/> begins.</summary>
     public const float BowlHearth = 0.56f;
 
     /// <summary>A bowl of bronze on a foot of stone, as high as a knee, with coals in it.</summary>
@@ -93,7 +92,7 @@ static class Furnace
                 .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(Coals(5, 0.15f, 0.085f).Move(0, BowlHearth - 0.01f, 0));
     }
 
-    /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
+    /// <summary>A row of uneven stones along z, worn pale at their upper edges.</summary>
     static MeshSketch Kerb(float length, float wide, float high, Random chance)
     {
         var (kerb, from) = (new MeshSketch(), -length / 2);
@@ -110,9 +109,7 @@ static class Furnace
         return kerb;
     }
 
-    /// <summary>
-    /// A bed of black sand in a frame of old stones, in which great blades cool. They lie along x; the last one that was cast still shines white.
-    /// </summary>
+    /// <summary>A bed of black sand in which great blades cool. They lie along x, and the last one still shines white.</summary>
     public static MeshSketch CastingBed(Vector2 size)
     {
         const float Wide = 0.44f, High = 0.32f, Sand = 0.24f, Apart = 1.75f;
@@ -136,8 +133,8 @@ static class Furnace
     }
 
     /// <summary>A sword as long as a room, seen from above: pommel, grip, guard and blade.</summary>
-    /// <param name="rim">How far its mould reaches beyond it.</param>
-    /// <param name="heat">From black at 0 to white at 1.</param>
+    /// <param name="rim">Metres by which the mould reaches beyond the sword.</param>
+    /// <param name="heat">The sword's heat, from 0, where it is black, to 1, where it is white.</param>
     static MeshSketch Blade(float rim, float heat)
     {
         (float Along, float Half)[] cuts = [(-2.02f, 0.10f), (-1.94f, 0.24f), (-1.74f, 0.24f), (-1.68f, 0.12f), (-1.12f, 0.14f), (-1.1f, 0.62f),
@@ -156,7 +153,6 @@ static class Furnace
             side * (cuts[cut].Half + rim));
     }
 
-    /// <summary>Fresh pots that dry on the ground and on a board.</summary>
     public static MeshSketch Pots()
     {
         var pots = MeshSketch.Box(3.4f, 0.1f, 0.7f).Move(0, 0.62f, -0.7f).Of(Stuff.Wood);

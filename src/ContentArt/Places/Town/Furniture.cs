@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Smaller things that stand in streets and gardens. Their front is +z.</summary>
+/// <summary>Smaller things for streets and gardens. Their front is +z.</summary>
 static class Furniture
 {
     static readonly Color
@@ -21,7 +21,6 @@ static class Furniture
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 3.05f, 0.65f).Of(Stuff.Wood))
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 2.46f, 0.65f).Of(Stuff.Wood));
 
-    /// <summary>A lantern of stone, as gardens have them.</summary>
     public static MeshSketch StoneLantern()
     {
         Vector2[] foot =
@@ -38,7 +37,6 @@ static class Furniture
             .Add(MeshSketch.Box(0.34f, 0.34f, 0.34f).Move(0, 1.33f, 0).Of(Stuff.Cloth, glow));
     }
 
-    /// <summary>A guardian lion that sits on its pedestal.</summary>
     public static MeshSketch Lion()
     {
         var lion = MeshSketch.Box(1.1f, 1.4f, 1.7f, 0.06f).Move(0, 0.3f, 0).Of(Stuff.Masonry);
@@ -95,7 +93,6 @@ static class Furniture
         return MeshSketch.Lathe(rim, 16).Flat().Of(Stuff.Masonry).Add(earth.Of(Stuff.Plain, new(0.42f, 0.44f, 0.32f)));
     }
 
-    /// <summary>A vessel in which incense burns.</summary>
     public static MeshSketch Censer()
     {
         Vector2[] bowl =
@@ -110,7 +107,6 @@ static class Furniture
         return censer.Of(Stuff.Plain, new(0.46f, 0.40f, 0.28f));
     }
 
-    /// <summary>A small boat with a mat roof.</summary>
     public static MeshSketch Boat()
     {
         Vector2[] frame =
@@ -138,7 +134,6 @@ static class Furniture
         .Add(MeshSketch.Box(size + 0.4f, 0.1f, size + 0.4f).Move(0, 0.40f, 0).Of(Stuff.Wood, pale))
         .Add(MeshSketch.Lathe([new(size * 0.36f, 0.452f), new(size * 0.345f, 0.458f)], 28).Of(Stuff.Lacquer));
 
-    /// <summary>A great drum on its stand.</summary>
     public static MeshSketch Drum()
     {
         Vector2[] belly = [new(0.72f, -0.55f), new(0.86f, -0.25f), new(0.88f, 0), new(0.86f, 0.25f), new(0.72f, 0.55f)];
@@ -152,7 +147,6 @@ static class Furniture
         return drum.Add(MeshSketch.Box(2, 0.12f, 0.12f).Move(0, 0.5f, 0).Of(Stuff.Wood));
     }
 
-    /// <summary>Spears and sabres that wait for their fighters.</summary>
     public static MeshSketch WeaponRack()
     {
         var rack = MeshSketch.Box(2, 0.1f, 0.1f).Move(0, 1.1f, 0).Of(Stuff.Lacquer)
@@ -170,7 +164,6 @@ static class Furniture
         return rack;
     }
 
-    /// <summary>A man of wood and straw that takes every blow.</summary>
     public static MeshSketch Dummy() => MeshSketch.Cylinder(0.09f, 1.9f, 6).Of(Stuff.Wood)
         .Add(MeshSketch.Lathe([new(0.16f, 0.85f), new(0.27f, 1), new(0.27f, 1.42f), new(0.14f, 1.55f)], 8)
             .Add(MeshSketch.Sphere(0.17f, 7, 5).Move(0, 1.75f, 0)).Of(Stuff.Cloth, straw))

@@ -4,18 +4,17 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The furnace from which a whole town has its iron, seen from everywhere in it: eight posts carry a roof around its mouths, a dragon of
-/// bronze winds around
-/// its chimney, and a fire burns on top.
+/// The furnace in the middle of Cinderhold, seen from everywhere in the town: a tower with four mouths under a roof, a dragon of bronze around its
+/// chimney, and a fire on top.
 /// </summary>
 static class GreatForge
 {
     public const float PostsAway = 6.6f, BodyRadius = 4;
 
-    /// <summary>Where the fire burns.</summary>
+    /// <summary>The place of the fire on top of the chimney.</summary>
     public static readonly Vector3 Hearth = new(0, Top + 1.7f, 0);
 
-    /// <summary>Before its four mouths, on the ground.</summary>
+    /// <summary>The places before the furnace's four mouths, on the ground.</summary>
     public static IEnumerable<Vector3> Mouths => Enumerable.Range(0, 4).Select(static side => Around(side * 90, BodyRadius + 0.9f, 1.6f));
 
     const float Top = 21;
@@ -53,7 +52,7 @@ static class GreatForge
         return LitByFire(forge.Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Vents()).Add(Coals());
     }
 
-    /// <summary>Rows of stones as high as they are elsewhere in the town.</summary>
+    /// <summary>Rows of stones as high as those elsewhere in the town.</summary>
     static IEnumerable<MeshSketch> Courses(Vector2 from, Vector2 to)
     {
         var count = Math.Max(1, (int)MathF.Round((to.Y - from.Y) / 1.8f));
@@ -68,7 +67,7 @@ static class GreatForge
         return new(sin * away, height, cos * away);
     }
 
-    /// <summary>A roof of eight sides around the chimney; its corners sweep up.</summary>
+    /// <summary>A roof of eight sides around the chimney.</summary>
     static MeshSketch Hood(float inner, float outer, float low, float high)
     {
         const int Steps = 4;
@@ -87,7 +86,7 @@ static class GreatForge
         }
         return tiles.Smooth(30).Cover(StuffStrips.Surface).Add(below.Flat().Line().Of(Stuff.Wood)).Add(beams.Of(Stuff.Plain, bronze));
 
-        // A side's first corner, its middle and its last corner.
+        // A point at a side's first corner, its middle or its last corner.
         Vector3 At(int side, int half, float up, float above)
         {
             var away = Ease.Mix(outer, inner, up) * (half == 1 ? 0.924f : 1);
@@ -100,7 +99,6 @@ static class GreatForge
             (half - 1) * 0.38f * Ease.Mix(outer, inner, step / (float)Steps), step / (float)Steps) };
     }
 
-    /// <summary>An arch of wedges with the people's seal over it, between two cloths.</summary>
     static MeshSketch Mouth(Color cloth)
     {
         var frame = new MeshSketch();
@@ -120,14 +118,14 @@ static class GreatForge
         return frame;
     }
 
-    /// <summary>From the right foot of a mouth's arch over its top to the left one.</summary>
+    /// <summary>A point on a mouth's arch, from its right foot over its top to the left one.</summary>
     static Vector3 OnArch(int i, float size)
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / Wedges);
         return new(cos * 1.55f * size, 0.5f + sin * 2.6f * size, 0);
     }
 
-    /// <summary>White heat behind each mouth.</summary>
+    /// <summary>The white glow behind each mouth.</summary>
     static MeshSketch Heat()
     {
         var (heat, ahead) = (new MeshSketch(), new Vector3(0, 0, 0.3f));
@@ -138,7 +136,7 @@ static class GreatForge
             .Turn(Vector3.UnitY, side * 90)));
     }
 
-    /// <summary>The fires below and above light up what stands around them, since the sun is behind it for whoever comes.</summary>
+    /// <summary>Paints the furnace with the light of its own fires: for players who arrive, the sun is behind it.</summary>
     static MeshSketch LitByFire(MeshSketch forge)
     {
         const float Reach = 8.5f;
@@ -152,7 +150,7 @@ static class GreatForge
         });
     }
 
-    /// <summary>Slits between the roofs and above them, through which one sees how hot it is inside.</summary>
+    /// <summary>Glowing slits between the roofs and above them.</summary>
     static MeshSketch Vents()
     {
         var vents = new MeshSketch();

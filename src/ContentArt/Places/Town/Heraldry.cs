@@ -3,14 +3,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What a castle shows of itself: torn banners with a flame on them, and the board with its name over the gate.</summary>
+/// <summary>The signs of peoples and castles: banners with emblems, and the board with a castle's name over its gate.</summary>
 static class Heraldry
 {
     static readonly Color gold = new(0.96f, 0.74f, 0.34f), black = new(0.20f, 0.17f, 0.18f), brass = new(0.69f, 0.55f, 0.30f);
 
-    /// <summary>What a people has on its banners.</summary>
-    /// <param name="Outline">Counter-clockwise from above; the ring around it has the radius 1.</param>
-    /// <param name="Middle">From which all of the outline is seen.</param>
+    /// <summary>The emblem of a people on its banners.</summary>
+    /// <param name="Outline">Its points, counter-clockwise from above; the ring around it has the radius 1.</param>
+    /// <param name="Middle">A point from which all of the outline is seen.</param>
     public sealed record Emblem(Vector2[] Outline, Vector2 Middle = default);
 
     public static readonly Emblem Lotus = new(Rays(5, 0.35f)), Star = new(Rays(8, 2.4f)), Flame = new(
@@ -20,14 +20,14 @@ static class Heraldry
     ], new(0, -0.2f));
 
     /// <summary>Petals or rays around a middle.</summary>
-    /// <param name="sharp">Below 1 they are round.</param>
+    /// <param name="sharp">How sharp the rays are; petals below 1.</param>
     static Vector2[] Rays(int count, float sharp) => [.. Enumerable.Range(0, count * 6).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.Tau / (count * 6));
         return new Vector2(-sin, cos) * (0.30f + 0.56f * MathF.Pow(MathF.Abs(MathF.Cos(i * MathF.PI / 6)), sharp));
     })];
 
-    /// <summary>A long cloth in the wind that hangs from 0, seen from both sides. Its lower end is torn.</summary>
+    /// <summary>A long torn cloth in the wind that hangs from 0, seen from both sides.</summary>
     public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8, Emblem? emblem = null)
     {
         var (sheet, signs) = Cloth(emblem ?? Flame, wide, high, seed, rows);
@@ -75,7 +75,7 @@ static class Heraldry
                 }
         }
 
-        // Folds run down the cloth, the deeper the farther it hangs.
+        // Folds run down the cloth, deeper towards its lower end.
         Vector3 On(float across, float down, float before) => new(across * wide * (1 - 0.1f * down), -down * high,
             0.06f + before + wide * (0.02f + 0.13f * down) * MathF.Sin(down * 8.5f + across * 2.4f + seed));
 
@@ -99,7 +99,7 @@ static class Heraldry
         ],
     ];
 
-    /// <summary>A black board in a golden frame, written on in gold. It faces +z and stands on 0.</summary>
+    /// <summary>A black board in a golden frame with golden writing. It faces +z and stands on 0.</summary>
     public static MeshSketch Board(float wide, float high)
     {
         var board = MeshSketch.Box(wide, high, 0.16f).Move(0, high / 2, 0).Of(Stuff.Wood, black);

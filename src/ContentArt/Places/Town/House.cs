@@ -25,7 +25,7 @@ static class House
         return MeshSketch.Loft([Corners(from), Corners(from + height)], startCap: false, endCap: false).Of(stuff, tint);
     }
 
-    /// <summary>The light behind the lattices of such walls, for whoever comes by in the dark.</summary>
+    /// <summary>The light behind the lattices of such walls, for the dark.</summary>
     public static MeshSketch Windows(float width, float depth, float from, float height)
     {
         const float Bay = 2, Bays = 4, Left = 0.42f, Right = 1.58f, Low = 0.383f, High = 0.75f, Before = 0.015f;
@@ -88,7 +88,7 @@ static class House
     {
         const float Floor = 0.4f, High = 3;
         var (counter, front) = (width * 0.7f, depth / 2 + 1.46f);
-        var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // it is sold in towns only
+        var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // only in the wide shops of towns
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High))
             .Add(Awning.Make(width, (int)width, new(Floor + 2.1f, depth / 2 + 1.9f), new(Floor + 2.75f, depth / 2 + 0.1f), cloth))
@@ -103,7 +103,7 @@ static class House
             .Add(new Roof(width + 1.6f, depth + 1.6f, depth * 0.36f, width * 0.55f).Make().Move(0, Floor + High, 0));
     }
 
-    /// <summary>Two storeys, the upper one set back behind a roof of its own.</summary>
+    /// <summary>An inn of two storeys, the upper one set back behind a roof of its own.</summary>
     public static MeshSketch Inn(float width, float depth)
     {
         const float Floor = 0.5f, High = 3;
@@ -119,7 +119,6 @@ static class House
                 .Move(0, Floor + High + 3.6f, 0));
     }
 
-    /// <summary>The great hall of a clan: red posts, a painted beam and two roofs.</summary>
     public static MeshSketch Hall(float width, float depth)
     {
         const float Floor = 1.2f, High = 5;

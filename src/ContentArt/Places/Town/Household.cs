@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What people use every day: wells, benches, carts, tea tables, goods on mats. Their front is +z.</summary>
+/// <summary>Things of daily life: wells, benches, carts, tea tables, goods on mats. Their front is +z.</summary>
 static class Household
 {
     static readonly Color
@@ -12,7 +12,6 @@ static class Household
         iron = new(0.27f, 0.26f, 0.28f), water = new(0.30f, 0.38f, 0.40f), clay = new(0.62f, 0.36f, 0.25f),
         glaze = new(0.36f, 0.50f, 0.46f), white = new(0.94f, 0.92f, 0.86f);
 
-    /// <summary>A well under a small roof, with its bucket on the rim.</summary>
     public static MeshSketch Well()
     {
         Vector2[] rim = [new(1.05f, -0.5f), new(1, 0.72f), new(1.1f, 0.74f), new(1.1f, 0.9f), new(0.78f, 0.9f), new(0.76f, 0.4f)];
@@ -30,7 +29,7 @@ static class Household
 
     static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 8).Of(Craft.Staves);
 
-    /// <summary>Two can sit on it, half a metre high.</summary>
+    /// <summary>A bench for two, half a metre high.</summary>
     public static MeshSketch Bench()
     {
         var bench = MeshSketch.Box(1.9f, 0.08f, 0.46f, 0.02f).Move(0, 0.44f, 0).Of(Stuff.Cloth, plank);
@@ -39,7 +38,6 @@ static class Household
         return bench.Add(MeshSketch.Box(1.4f, 0.07f, 0.06f).Move(0, 0.2f, 0).Of(Stuff.Wood));
     }
 
-    /// <summary>A cart with two wheels that rests on its shafts, laden with sacks and straw.</summary>
     public static MeshSketch Cart()
     {
         var cart = MeshSketch.Box(1.5f, 0.1f, 2.3f).Move(0, 0.78f, 0).Of(Stuff.Cloth, plank);
@@ -67,11 +65,11 @@ static class Household
         return wheel.Turn(Vector3.UnitZ, 90);
     }
 
-    /// <summary>It sinks into itself, and its neck stands up in a tuft over the rope.</summary>
+    /// <summary>A full sack that is tied with a rope.</summary>
     static MeshSketch Sack() => MeshSketch.Lathe([new(0.25f, 0), new(0.32f, 0.10f), new(0.29f, 0.32f), new(0.20f, 0.46f), new(0.075f, 0.55f),
         new(0.14f, 0.66f)], 8).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
 
-    /// <summary>A low table with tea and stools, under a parasol of oiled paper that is so high that one sees who sits there.</summary>
+    /// <summary>A low table with tea and stools, under a parasol that is so high that one sees who sits there.</summary>
     public static MeshSketch TeaTable(Color paper)
     {
         const int Ribs = 12;
@@ -92,7 +90,8 @@ static class Household
         for (var seat = 0; seat < 3; seat++)
         {
             var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
-            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0, cos * 1.12f))
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0,
+                cos * 1.12f))
                 .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f)
                     .Of(Stuff.Plain, white));
         }
@@ -105,7 +104,6 @@ static class Household
         }
     }
 
-    /// <summary>A low table with a game of black and white stones, half played.</summary>
     public static MeshSketch GameBoard()
     {
         const float Field = 0.07f, Top = 0.29f;
@@ -122,7 +120,7 @@ static class Household
         return board;
     }
 
-    /// <summary>What somebody without a stall spreads before him: baskets of fruit and roots, bowls and a scale.</summary>
+    /// <summary>Goods on a mat: baskets of fruit and roots, bowls and a scale.</summary>
     public static MeshSketch Spread(int goods)
     {
         var spread = MeshSketch.Box(2.7f, 0.05f, 1.7f).Move(0, 0.015f, 0).Of(Stuff.Cloth, straw);
@@ -143,7 +141,7 @@ static class Household
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
             .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
 
-    /// <summary>A large one for gates, of pleated silk between golden rings. By day its upper half is brighter.</summary>
+    /// <summary>A large lantern for gates, of pleated silk. Its upper half is brighter, as by day.</summary>
     public static MeshSketch GateLantern()
     {
         const int Pleats = 14, Threads = 4;
@@ -160,7 +158,7 @@ static class Household
                 : new())).Of(Stuff.Cloth, red));
     }
 
-    /// <summary>By day the sun shines through silk.</summary>
+    /// <summary>The colour of silk through which the sun shines.</summary>
     static readonly Color lit = new(1.35f, 1.30f, 1.22f);
 
     /// <summary>Maize and peppers on strings, below the eaves.</summary>
@@ -186,7 +184,7 @@ static class Household
         return basket;
     }
 
-    /// <summary>The half of it that is seen: there are hundreds.</summary>
+    /// <summary>A fruit without its hidden half: there are hundreds.</summary>
     static MeshSketch Fruit() => MeshSketch.Loft([MeshSketch.Ring(new(0, -0.02f, 0), 0.105f, 0.105f, 5),
         MeshSketch.Ring(new(0, 0.07f, 0), 0.075f, 0.075f, 5)], startCap: false).Smooth(90);
 
@@ -209,10 +207,10 @@ static class Household
             .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White, corner.Position.Y / 2.4f))
             .Add(MeshSketch.Box(0.08f, 0.9f, 0.08f).Move(0, 3.2f, 0).Of(Stuff.Wood));
 
-    /// <summary>Where steam rises from a <see cref="Cookshop"/>.</summary>
+    /// <summary>The places of steam over a <see cref="Cookshop"/>.</summary>
     public static readonly Vector3[] Steamers = [new(-0.72f, 1.5f, 0.05f), new(-0.05f, 1.34f, 0.08f)];
 
-    /// <summary>A stove of brick with towers of bamboo steamers, and bowls for whoever waits before it. Short cloths hang behind the cook.</summary>
+    /// <summary>A stove with towers of bamboo steamers and bowls.</summary>
     public static MeshSketch Cookshop()
     {
         var shop = MeshSketch.Box(2.5f, 0.9f, 0.8f).Move(0, 0.4f, 0.05f).Of(Stuff.Masonry)
@@ -237,7 +235,6 @@ static class Household
         return shop.Add(MeshSketch.Box(3.1f, 0.1f, 0.1f).Move(0, 2.62f, -1.15f).Of(Stuff.Lacquer));
     }
 
-    /// <summary>Barrels, a sack and a jar, as they stand at the walls of shops.</summary>
     public static MeshSketch Stores()
     {
         var stores = Sack().Move(0.1f, 0, 0.52f).Add(Furniture.Jar(0.3f).Move(0.72f, 0, 0.42f));
@@ -250,7 +247,7 @@ static class Household
         return stores;
     }
 
-    /// <summary>A glazed pot on its feet with a little tree in it, which is made by whoever knows the season.</summary>
+    /// <summary>A glazed pot on its feet with a little tree in it, which is given, because it depends on the season.</summary>
     public static MeshSketch Tub(MeshSketch plant, Color glaze)
     {
         var tub = MeshSketch.Lathe([new(0.26f, 0.03f), new(0.40f, 0.16f), new(0.47f, 0.34f), new(0.43f, 0.47f)], 9).Smooth(60).Of(Stuff.Plain, glaze)
@@ -266,7 +263,6 @@ static class Household
         return tub.Add(plant.Move(0, 0.49f, 0));
     }
 
-    /// <summary>An anvil on its block, a trough, and a hearth of stone in which coals glow.</summary>
     public static MeshSketch Smithy()
     {
         var smithy = MeshSketch.Lathe([new(0.36f, -0.05f), new(0.34f, 0.55f)], 9).Of(Stuff.Wood)
@@ -286,7 +282,7 @@ static class Household
         return smithy;
     }
 
-    /// <summary>Leaves that the wind has swept together, the fewer the farther from the middle.</summary>
+    /// <summary>Fallen leaves that the wind has swept together, fewer away from the middle.</summary>
     public static MeshSketch Fallen(float radius, int count, params Color[] colors)
     {
         var (leaves, chance) = (new MeshSketch(), new Random(count));
@@ -350,7 +346,7 @@ static class Household
     }
 
     /// <summary>Something that hangs from 0 and sways in the wind, upside down as <see cref="Blown"/>.</summary>
-    /// <param name="light">The wind takes it like leaves that are so many times higher.</param>
+    /// <param name="light">How light it is: the wind takes it like leaves that are so many times higher.</param>
     public static ModelNode InWind(string name, MeshSketch hanging, float light) => new(name)
     {
         Mesh = hanging.Turn(Vector3.UnitZ, 180).Scale(1, light, 1).Cover(blown),
@@ -360,8 +356,8 @@ static class Household
     static readonly Surface blown = StuffStrips.Surface with { Name = "Blown", Shader = "Foliage", IsTwoSided = true };
 
     /// <summary>
-    /// A cloth that the wind moves, between two corners above. It hangs upside down in its model, since wind takes what lies high:
-    /// so its upper edge stays where it is.
+    /// A cloth in the wind, between two corners above. It hangs upside down in its model, since the shader's wind takes high parts: so its upper edge
+    /// stays where it is.
     /// </summary>
     public static ModelNode Blown(string name, float wide, float high, Vector3 at, Color cloth, float turn = 0)
     {

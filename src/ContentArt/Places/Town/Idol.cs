@@ -3,7 +3,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Animals that somebody carved out of boulders to watch over roads. Their front is +z.</summary>
+/// <summary>Animals of stone that watch over roads. Their front is +z.</summary>
 static class Idol
 {
     static readonly Color stone = new(0.90f, 0.90f, 0.88f), worn = new(0.52f, 0.53f, 0.56f), crack = new(0.28f, 0.29f, 0.33f),
@@ -26,7 +26,9 @@ static class Idol
             add(new(0.45f, 1.24f, -0.03f), 0.18f, new(0.39f, 0.42f, -0.16f), 0.08f, new(0.55f, 1, 1.4f), 0.02f);
         });
         var noise = new Noise(61);
-        owl.Bend(point => point * (1 + (point.Y < 0.34f ? 0.30f : 0.05f) * Math.Min(0, noise.At(point.X * 5 + 3, point.Y * 4 + point.Z * 5)))).Smooth(38);     // chipped, and the boulder broken
+        // chipped, and the boulder broken
+        owl.Bend(point => point * (1 + (point.Y < 0.34f ? 0.30f : 0.05f) * Math.Min(0,
+            noise.At(point.X * 5 + 3, point.Y * 4 + point.Z * 5)))).Smooth(38);
         owl.Add(Feathers(owl, rows: 4));
         owl.Texture(corner => new Vector2(corner.Position.X + 0.4f * corner.Position.Z, -corner.Position.Y) / 9).Cover(Rock.Surface).Paint(corner =>
         {
@@ -49,7 +51,6 @@ static class Idol
         return owl;
     }
 
-    /// <summary>An eye that shines: amber around a pupil on which a light is seen, in a dark lid.</summary>
     public static MeshSketch Eye(int around)
     {
         (float Away, float Ahead, Color Color)[] rings =
@@ -65,7 +66,6 @@ static class Idol
         return eye.Add(MeshSketch.Sphere(0.017f, 7, 4).Move(0.028f, 0.082f, -0.034f).Of(Stuff.Plain)).Turn(Vector3.UnitX, 90).Cover(Grotto.Shining);
     }
 
-    /// <summary>Carved feathers that lie over each other on breast and flanks, each with a ridge.</summary>
     static MeshSketch Feathers(MeshSketch owl, int rows)
     {
         const float Low = 0.52f, High = 1.32f;
@@ -96,7 +96,7 @@ static class Idol
         }
         return feathers.Flat();
 
-        // Dark where it comes out below its neighbour and along its shaft, pale at its edge.
+        // A feather is dark below its neighbour and along its shaft, and pale at its edge.
         void Add(Vector3 top, Vector3 left, Vector3 lowLeft, Vector3 tip, Vector3 lowRight, Vector3 right, Vector3 ridge)
         {
             Color root = new(0.22f, 0.21f, 0.26f), rim = new(0.94f, 0.92f, 0.88f), edge = new(1, 0.98f, 0.92f);

@@ -8,14 +8,14 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 static class Inlay
 {
-    /// <summary>How high the lowest figures lie, and how much higher each that covers others.</summary>
+    /// <summary>Metres from the ground to the lowest figures, and from there to each that covers others.</summary>
     const float Floor = 0.026f, Layer = 0.005f;
 
     const float Line = 0.022f;
 
     static readonly Color brass = new(0.80f, 0.62f, 0.34f);
 
-    /// <summary>A way along z on which the moon grows from step to step until it is full.</summary>
+    /// <summary>A row of moons along z, from the new to the full one.</summary>
     public static MeshSketch Phases(float length, float width)
     {
         const int Moons = 6;

@@ -12,7 +12,9 @@ static class Landmark
 
     static readonly Color pale = new(0.78f, 0.78f, 0.75f), brass = new(0.69f, 0.55f, 0.30f), gold = new(0.98f, 0.74f, 0.36f);
 
-    /// <summary>A piece of the town's wall along x, deep enough for a slope, with battlements on one side of its walk and a rail on the other.</summary>
+    /// <summary>
+    /// A piece of the town's wall along x, deep enough for a slope, with battlements on one side of its walk and a rail on the other.
+    /// </summary>
     public static MeshSketch Wall()
     {
         var wall = Block(WallLength + 0.1f, WallHeight, 2.6f, 2.1f)
@@ -91,11 +93,11 @@ static class Landmark
             .Add(new Roof(GateWidth + 1, Deep + 3, 3.6f, GateWidth * 0.62f, 0.9f).Make().Move(0, High + 3.3f, 0));
     }
 
-    /// <summary>An arch of honour over a street: four posts between stones like drums, carved beams, and three small roofs on rows of brackets.</summary>
     public static MeshSketch Arch()
     {
         var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.28f)
-            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.33f)).Paint(static corner => corner.Color * new Color(1.4f, 1.24f, 1.16f));      // lacquer that is renewed each spring
+            // lacquer that is renewed each spring
+            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.33f)).Paint(static corner => corner.Color * new Color(1.4f, 1.24f, 1.16f));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
         {
             arch.Add(MeshSketch.Box(0.9f, 0.6f, 1.9f, 0.08f).Move(x, 0.15f, 0).Of(Stuff.Plaster, pale));
@@ -120,7 +122,7 @@ static class Landmark
         return arch.Add(Board().Move(0, 5.95f, 0.2f));
     }
 
-    /// <summary>A drum of stone that holds a post upright: studs run around its skin, and a flower is carved into the middle.</summary>
+    /// <summary>A drum of stone that holds a post upright.</summary>
     static MeshSketch DrumStone()
     {
         const int Sides = 16;
@@ -150,7 +152,7 @@ static class Landmark
             foreach (var stroke in sign) board.Add(Brush(stroke, middle));
         return board.Paint(static corner => corner.Position.Z > 0.085f ? new(1.1f, 0.82f, 0.42f) : corner.Color);
 
-        // Each point of a stroke has the brush's width there.
+        // A stroke of the brush; each of its points has the brush's width there.
         static MeshSketch Brush(Vector3[] stroke, float middle)
         {
             var ink = new MeshSketch();
@@ -185,7 +187,7 @@ static class Landmark
         ];
 
     /// <summary>An open pavilion with six posts and two roofs, on a round base.</summary>
-    /// <param name="isPassage">Whether one leaves it opposite the way in.</param>
+    /// <param name="isPassage">Whether there is a way out opposite the way in.</param>
     public static MeshSketch Pavilion(float radius, bool isPassage = false)
     {
         const float Floor = 0.45f, High = 3.3f;
@@ -256,7 +258,7 @@ static class Landmark
     }
 
     /// <summary>A tower of roofs, each storey narrower than the one below.</summary>
-    /// <param name="hasLight">Whether lamps burn in it.</param>
+    /// <param name="hasLight">Whether lamps burn in the tower.</param>
     public static MeshSketch Pagoda(int storeys, bool hasLight = false)
     {
         var pagoda = House.Base(10, 10, 1);
@@ -276,7 +278,7 @@ static class Landmark
     }
 
     /// <summary>A stone bridge along z that rises in an arch.</summary>
-    /// <param name="sunk">Metres by which its deck lies lower, where something else covers it.</param>
+    /// <param name="sunk">Metres by which the deck lies lower, where something else covers it.</param>
     public static MeshSketch Bridge(float length, float width, float rise, float sunk = 0)
     {
         const int Pieces = 10;
@@ -312,10 +314,10 @@ static class Landmark
     }
 
     /// <summary>
-    /// Boards that follow the arch of a bridge at night, so that whoever crosses it treads on them everywhere: pale in the middle, where
-    /// they are worn, and warm beside lights on the rails.
+    /// Boards that follow the arch of a bridge at night, so that people tread on them everywhere: pale in the middle, and warm beside lights on the
+    /// rails.
     /// </summary>
-    /// <param name="lamps">Where those stand along the bridge, in metres from its middle.</param>
+    /// <param name="lamps">The places of those lights along the bridge, in metres from its middle.</param>
     public static MeshSketch ArchedBoards(float length, float width, float rise, float[] lamps, Color light)
     {
         const int Count = 40, Pieces = 3;

@@ -4,12 +4,12 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A round pond in the middle of a square, with carps in it and a lotus of marble on its island. Two rows of stones lead over it, along
-/// z, and the water is so shallow that whoever walks beside them only gets wet feet. Heights are measured from the square.
+/// A round pond in the middle of a square, with a lotus of marble on its island. Two rows of stones lead over it along z, and the water is so shallow
+/// that one can walk in it. Heights are measured from the square.
 /// </summary>
 static class LotusPond
 {
-    /// <summary>Metres from the middle to the edges of the water, to where its kerb ends, and to where the square's own ground begins.</summary>
+    /// <summary>Metres from the middle to both edges of the water, to the end of its kerb, and to the square's own ground.</summary>
     public const float Island = 3.3f, Shore = 5.6f, Kerb = 6.06f, Apron = 7.3f;
 
     public const float WaterLevel = -0.07f;
@@ -20,7 +20,7 @@ static class LotusPond
     static readonly Color vein = new(0.78f, 0.70f, 0.72f), stone = new(0.62f, 0.62f, 0.61f), moss = new(0.40f, 0.46f, 0.32f),
         brass = new(0.92f, 0.70f, 0.34f);
 
-    /// <summary>Everything that people can stand on.</summary>
+    /// <summary>All parts that people can stand on.</summary>
     public static MeshSketch Stones()
     {
         var pond = Turned(new(0.20f, 0.30f, 0.32f), (Apron, 0.006f), (Kerb - 0.1f, 0.012f), (Shore + 0.1f, 0.03f), (Shore + 0.04f, -0.1f),
@@ -51,7 +51,7 @@ static class LotusPond
     static Vector3 At(float turn, float away, float height) => MathF.SinCos(turn * MathF.Tau) is var (sin, cos)
         ? new(-sin * away, height, -cos * away) : default;
 
-    /// <summary>One of the stones of a kerb, with edges that hands and feet have worn.</summary>
+    /// <summary>One of the stones of a kerb, with worn edges.</summary>
     static MeshSketch Bowed(int piece, int pieces, params ReadOnlySpan<(float Away, float Height)> profile)
     {
         const int Parts = 3;
@@ -64,14 +64,14 @@ static class LotusPond
         return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(60).Of(Stuff.Plaster, Worn(piece));
     }
 
-    /// <summary>No two stones are alike.</summary>
+    /// <summary>The colour of a stone by its number: each differs a little.</summary>
     static Color Worn(int number)
     {
         var shade = 0.82f + 0.065f * (number * 7 % 5);
         return Color.Lerp(stone, moss, number % 4 == 0 ? 0.4f : 0.08f) * new Color(shade, shade, shade);
     }
 
-    /// <summary>One of the stones that lead over the water: no two are as wide, and all have round edges.</summary>
+    /// <summary>One of the stones that lead over the water, each of a width of its own.</summary>
     static MeshSketch Step(int number, float z)
     {
         const int Corners = 14;
@@ -86,7 +86,7 @@ static class LotusPond
         }).ToArray())], startCap: false).Smooth(60).Of(Stuff.Plaster, Worn(number + 9));
     }
 
-    /// <summary>The bed is laid with small glazed stones: waves of light ones run over the blue.</summary>
+    /// <summary>The pond's bed of small glazed stones.</summary>
     static MeshSketch Tesserae()
     {
         const int Rings = 10, Count = 96;
@@ -109,7 +109,7 @@ static class LotusPond
         return Level(bed);
     }
 
-    /// <summary>Waves of pale stone with round edges, which roll away from the pond over blue ones.</summary>
+    /// <summary>The paved ring of waves around the pond.</summary>
     static MeshSketch Waves()
     {
         const int Count = 56;
@@ -146,7 +146,7 @@ static class LotusPond
         return waves;
     }
 
-    /// <summary>Three rows of petals that a mason has rounded, each within a line of brass, on a floor of dark stones.</summary>
+    /// <summary>The flower of marble: three rows of petals within lines of brass.</summary>
     static MeshSketch Lotus(float radius)
     {
         Color rose = new(0.50f, 0.27f, 0.29f), blush = new(0.80f, 0.62f, 0.58f), jade = new(0.20f, 0.31f, 0.28f);
@@ -174,7 +174,7 @@ static class LotusPond
             .Of(Stuff.Plain, brass));
     }
 
-    /// <summary>Along z. Its middle stands out, its edges lie on what is below.</summary>
+    /// <summary>A petal along z. Its middle stands out, its edges lie on the ground.</summary>
     static MeshSketch Petal(float from, float to, float half, float low, Color root, Color tip)
     {
         const int Length = 6;
@@ -215,7 +215,7 @@ static class LotusPond
     }
 
     /// <summary>Carps that follow each other around the island.</summary>
-    /// <param name="shoal">Tells one shoal from another.</param>
+    /// <param name="shoal">The number of the shoal, by which it differs from others.</param>
     public static MeshSketch Carps(int shoal, int count)
     {
         var carps = new MeshSketch();
@@ -269,7 +269,7 @@ static class LotusPond
             fins.Add(new MeshSketch().Triangle(new(a), new(b), new(c)).Of(Stuff.Plain, color).Line());
     }
 
-    /// <summary>Petals that the wind has driven to the kerbs, on the water and around it.</summary>
+    /// <summary>Fallen petals at the kerbs, on the water and around it.</summary>
     public static MeshSketch Blossoms()
     {
         var (blossoms, chance) = (new MeshSketch(), new Random(12));

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A painted cart that somebody pushes: melons on straw in a heap, and some cut for whoever is thirsty. Its front is +z.</summary>
+/// <summary>A painted cart with a heap of melons, some of them cut. Its front is +z.</summary>
 static class MelonCart
 {
     const float Half = 0.85f, Wide = 0.56f, Floor = 0.62f, Wheel = 0.47f;
@@ -32,7 +32,6 @@ static class MelonCart
         return cart;
     }
 
-    /// <summary>A box of lacquered frames with carved panels between them, shafts, feet, and a cloth with tassels over its front.</summary>
     static MeshSketch Body()
     {
         var body = MeshSketch.Box(2 * Wide, 0.06f, 2 * Half).Move(0, Floor, 0).Of(Stuff.Wood, timber)
@@ -73,7 +72,6 @@ static class MelonCart
         static Vector3 At(int fold) => new((fold / (float)Folds - 0.5f) * 2 * Wide, Floor + 0.02f, Half + 0.035f + 0.02f * (fold % 2));
     }
 
-    /// <summary>Turned spokes between a hub with a brass cap and a felly with an iron tyre.</summary>
     static MeshSketch Spoked()
     {
         const int Spokes = 8;
@@ -94,7 +92,6 @@ static class MelonCart
         return wheel.Turn(Vector3.UnitZ, 90);
     }
 
-    /// <summary>Dark, with pale stripes that run from the stalk to the other end, no two as wide.</summary>
     static MeshSketch Melon(float radius)
     {
         const int Stripes = 8, Steps = 3;
@@ -122,7 +119,7 @@ static class MelonCart
         return half;
     }
 
-    /// <summary>A wedge that stands on its rind.</summary>
+    /// <summary>A slice that stands on its rind.</summary>
     static MeshSketch Slice()
     {
         const int Steps = 6;

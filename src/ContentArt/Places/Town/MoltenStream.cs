@@ -15,20 +15,20 @@ static class MoltenStream
 
     static readonly Surface iron = StuffStrips.Surface with { Name = "Molten iron", Shader = "Lava" };
 
-    /// <summary>Where it runs, by the metres from its spring: its middle, and the way ahead.</summary>
+    /// <summary>The way of the stream: at metres from its spring, its middle and the direction ahead.</summary>
     delegate (Vector2 At, Vector2 Ahead) Course(float along);
 
-    /// <summary>Along z, around the middle.</summary>
+    /// <summary>A stream along z, around the middle.</summary>
     public static MeshSketch Run(float length) => Make(along => (new(0, along - length / 2), Vector2.UnitY), length, pieces: 1);
 
-    /// <summary>Around the middle, and on without an end.</summary>
+    /// <summary>A stream in a ring around the middle.</summary>
     public static MeshSketch Ring(float radius) => Make(along =>
     {
         var (sin, cos) = MathF.SinCos(along / radius);
         return (new Vector2(sin, cos) * radius, new(cos, -sin));
     }, radius * MathF.Tau, pieces: 2);
 
-    /// <param name="pieces">Of each of its stones: more than one where it bends.</param>
+    /// <param name="pieces">The number of parts of each stone: more than one where the stream bends.</param>
     static MeshSketch Make(Course course, float length, int pieces)
     {
         const float Stone = 0.85f, Bridges = 4.3f, Wide = 0.56f, Fine = 0.3f;
@@ -55,7 +55,7 @@ static class MoltenStream
         foreach (ref var corner in molten.Corners)
         {
             var ahead = course(corner.TexCoord.Y).Ahead;
-            corner.Normal = new(ahead.Y, 0, -ahead.X);                           // the window sees by it where the banks are
+            corner.Normal = new(ahead.Y, 0, -ahead.X);                           // the shader takes the direction to the banks from it
             corner.Color = new(Half, 0, 0);
             corner.TexCoord = new(corner.TexCoord.Y, corner.TexCoord.X);
         }
@@ -63,7 +63,7 @@ static class MoltenStream
     }
 
     /// <summary>A surface along a part of the course. Its places on a texture are metres aside and along.</summary>
-    /// <param name="profile">Metres aside and up, from the left to the right.</param>
+    /// <param name="profile">Points of its cut in metres aside and up, from the left to the right.</param>
     static MeshSketch Sheet(Course course, float from, float to, int pieces, params (float Aside, float Up)[] profile)
     {
         var sheet = new MeshSketch();

@@ -4,15 +4,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The sign of Lanternfall's people, let into the boards of its square: a moon of mother-of-pearl that rises from a sea of lapis, within
-/// a band of lacquer on which it waxes and wanes. Gold runs between all pieces, and feet have worn them.
-/// </summary>
+/// <summary>The sign of Lanternfall's people in its square: a moon of mother-of-pearl over a sea of lapis, within a band of lacquer.</summary>
 static class MoonFloor
 {
     public const string Picture = "MoonFloor.png";
 
-    /// <summary>In metres, from the middle to the boards, to the band, and to the outer edge of the moon.</summary>
+    /// <summary>Metres from the middle to the boards, to the band, and to the outer edge of the moon.</summary>
     const float Radius = 4.4f, Inner = 3.52f, Moon = 2.95f;
 
     static readonly Surface surface = new("Moon floor") { Shader = "Inlaid", Texture = Picture };
@@ -36,7 +33,7 @@ static class MoonFloor
         RoundFloor.Wear(sketch, chance, Radius, night, pearl);
     });
 
-    /// <summary>Dark stones in rings, no two alike, with stars in them.</summary>
+    /// <summary>Paints the sky of dark stones with stars.</summary>
     static void Sky(Sketch sketch, Random chance)
     {
         sketch.Fill(Shapes.Circle(0, 0, Inner), night.Darker(0.5f));
@@ -49,7 +46,7 @@ static class MoonFloor
         }
     }
 
-    /// <summary>Waves like scales, each row before the one behind it.</summary>
+    /// <summary>Paints the sea, whose waves lie like scales.</summary>
     static void Sea(Sketch sketch, Random chance)
     {
         const float Wave = 0.46f;
@@ -82,7 +79,7 @@ static class MoonFloor
         sketch.Line(moon, 0.018f, paleGold);
     }
 
-    /// <summary>Around it the moon wanes from night to night, between blossoms.</summary>
+    /// <summary>Paints the band, on which the moon wanes.</summary>
     static void Band(Sketch sketch, Random chance)
     {
         const int Moons = 16;

@@ -10,7 +10,6 @@ static class Mosaic
 
     static readonly Color mortar = new(0.36f, 0.34f, 0.32f), stones = new(0.60f, 0.56f, 0.52f);
 
-    /// <summary>A lotus on its pond, with two rows of petals.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color pond) => Lay(radius, border, (at, away) =>
     {
         var turn = 4 * MathF.Atan2(at.Y, at.X);
@@ -19,7 +18,6 @@ static class Mosaic
         return away < 0.22f + 0.56f * MathF.Abs(MathF.Cos(turn)) ? new(0.97f, 0.94f, 0.90f) : pond;
     });
 
-    /// <summary>A fire whose tongues all turn one way.</summary>
     public static MeshSketch Fire(float radius, Color flame, Color field) => Lay(radius, flame, (at, away) =>
     {
         var tongue = MathF.Abs(MathF.Sin(4.5f * MathF.Atan2(at.Y, at.X) + 3.4f * away));
@@ -28,7 +26,6 @@ static class Mosaic
         return away < 0.38f + 0.46f * tongue * tongue ? flame : field;
     });
 
-    /// <summary>A crescent among stars.</summary>
     public static MeshSketch Moon(float radius, Color border, Color field) => Lay(radius, border, (at, _) =>
     {
         var isMoon = Vector2.Distance(at, moon.Middle) < moon.Radius && Vector2.Distance(at, shadow.Middle) > shadow.Radius;
@@ -54,7 +51,7 @@ static class Mosaic
             : Color.Lerp(field, stones, 0.5f);
     });
 
-    /// <param name="color">Of a stone, by its place from -1 to 1 and its distance from the middle.</param>
+    /// <param name="color">The colour of a stone, by its place from -1 to 1 and its distance from the middle.</param>
     static MeshSketch Lay(float radius, Color border, Func<Vector2, float, Color> color)
     {
         const float Low = 0.012f, High = 0.022f, Joint = 0.035f;

@@ -3,16 +3,18 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Leaves out what nobody ever sees of a thing that stands on the ground: undersides of boxes, backs of shelves, fruit below other fruit. Towns are
-/// built of such things, and have better uses for their triangles.
+/// Leaves out the triangles of a thing that nobody can ever see while it stands on the ground: undersides of boxes, backs of shelves, fruit below
+/// other fruit. Towns are built of such things.
 /// </summary>
 static class Outside
 {
-    /// <summary>Ways to look out of each place, metres that these reach, and metres above the ground below which nobody has his eyes.</summary>
+    /// <summary>
+    /// The number of rays out of each place, the metres that these reach, and metres above the ground below which nobody has his eyes.
+    /// </summary>
     const int Looks = 64;
     const float Far = 40, Low = 0.2f, Off = 0.004f;
 
-    /// <summary>The places of a triangle from which one looks out, as shares of its corners.</summary>
+    /// <summary>The places of a triangle from which rays go out, as shares of its corners.</summary>
     static readonly Vector3[] places = [new(0.34f, 0.33f, 0.33f), new(0.8f, 0.1f, 0.1f), new(0.1f, 0.8f, 0.1f), new(0.1f, 0.1f, 0.8f),
         new(0.48f, 0.48f, 0.04f), new(0.04f, 0.48f, 0.48f), new(0.48f, 0.04f, 0.48f)];
 
@@ -41,7 +43,7 @@ static class Outside
             var at = a * share.X + b * share.Y + c * share.Z + normal * Off;
             for (var look = 0; look < Looks; look++)
             {
-                // Evenly over the sphere, and from each place to other directions.
+                // Rays go out evenly over the sphere, and from each place in other directions.
                 var up = 1 - 2 * (look + (place + 0.5f) / places.Length) / Looks;
                 var (sin, cos) = MathF.SinCos(look * MeshSketch.GoldenAngle + place);
                 var way = new Vector3(sin * MathF.Sqrt(1 - up * up), up, cos * MathF.Sqrt(1 - up * up));

@@ -3,26 +3,23 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
+/// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. All come with the places of their lights.</summary>
 static class PaperLanterns
 {
     static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f),
         embers = new(0.90f, 0.76f, 0.70f);
 
-    /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
+    /// <summary>The surface of paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
 
     const int Hues = 4;
 
     const float Ring = 0.13f;
 
-    /// <summary>How far their paper bulges beyond their rings, and their height: round ones, long ones, flat ones.</summary>
+    /// <summary>Metres by which the lanterns' paper bulges beyond their rings, and their height: round ones, long ones, flat ones.</summary>
     static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.23f, 0.50f)];
 
-    /// <summary>
-    /// Their paper, lit from within: white all around where the flame is, dark in colour at its rings, with a thin rib every few centimetres
-    /// and a crescent that somebody painted. Beside each other stand amber, red, violet and white ones.
-    /// </summary>
+    /// <summary>The picture of lit paper, white around the flame and dark at the rings, with a column for each hue.</summary>
     public static byte[] Paint() => GlowPainter.Paint(128 * Hues, 256, static (x, y) =>
     {
         (Vector3 Core, Vector3 Edge)[] hues =
@@ -43,8 +40,8 @@ static class PaperLanterns
         return new(color, 1);
     });
 
-    /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
-    /// <param name="light">Where it shines.</param>
+    /// <summary>A lantern on a thread from 0. Its number decides on its shape, size and hue.</summary>
+    /// <param name="light">The place of its light.</param>
     /// <param name="isLit">Whether its flame burns high. Most burn low, so that the eye goes from one bright lantern to the next.</param>
     static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 3, bool isLit = true)
     {
@@ -84,7 +81,7 @@ static class PaperLanterns
         Vector3 At(float share) => new((share - 0.5f) * length, -4 * sag * share * (1 - share), 0);
     }
 
-    /// <summary>A frame with rows of lanterns, each given by somebody who remembers someone. It faces +z.</summary>
+    /// <summary>A frame with rows of lanterns. It faces +z.</summary>
     /// <param name="isNear">Whether people pass so close that the lanterns have to be round.</param>
     public static (MeshSketch Mesh, Vector3[] Lights) Rack(int columns, int rows, bool isNear = false)
     {
@@ -110,7 +107,7 @@ static class PaperLanterns
     }
 
     /// <summary>A post with an arm to +z from which two lanterns hang.</summary>
-    /// <param name="isPlain">Along ways in the country there are hundreds, and one lantern on each.</param>
+    /// <param name="isPlain">Whether it has one lantern only, for ways in the country, where there are hundreds.</param>
     public static (MeshSketch Mesh, Vector3[] Lights) Post(bool isPlain = false)
     {
         const float High = 3.4f;
@@ -141,10 +138,9 @@ static class PaperLanterns
     }
 
     /// <summary>
-    /// Lanterns as large as a man, for a gate: one in each of its openings at the sides, and two smaller ones in the middle, between which
-    /// whoever walks through keeps his view.
+    /// Lanterns as large as a man for a gate: one in each of its side openings, and two smaller ones in the middle, which leave the view free.
     /// </summary>
-    /// <param name="aside">From the gate's middle to those openings.</param>
+    /// <param name="aside">Metres from the gate's middle to those openings.</param>
     public static (MeshSketch Mesh, Vector3[] Lights) ForGate(float aside, float low, float high)
     {
         var (lanterns, lights) = (new MeshSketch(), new List<Vector3>());
@@ -157,7 +153,7 @@ static class PaperLanterns
         return (lanterns, [.. lights]);
     }
 
-    /// <summary>A flower as wide as two people are tall, of paper on wires, with a fire in its heart.</summary>
+    /// <summary>A flower of paper with a light in it, as wide as two people are tall.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Lotus()
     {
         const int Rows = 4;
@@ -184,7 +180,7 @@ static class PaperLanterns
             .Add(MeshSketch.Lathe([new(0.9f, 0), new(0.95f, 0.16f), new(0.5f, 0.34f), new(0, 0.36f)], 12).Of(Stuff.Wood, dark)), [new(0, 0.9f, 0)]);
     }
 
-    /// <summary>A light that somebody set afloat: paper around a flame on a little raft.</summary>
+    /// <summary>A floating light: paper around a flame on a little raft.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Float() => (
         MeshSketch.Box(0.5f, 0.06f, 0.5f).Move(0, 0.02f, 0).Of(Stuff.Wood)
             .Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0.04f, 0), 0.25f, 0.25f, 4), MeshSketch.Ring(new(0, 0.46f, 0), 0.29f, 0.29f, 4)],
@@ -192,6 +188,7 @@ static class PaperLanterns
                 .Texture(static corner =>
                     new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
                 .Flat().Turn(Vector3.UnitY, 45).Cover(paper).Paint(rose))
-            .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)), // it is open above
+            // The opening above the flame.
+            .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)),
         [new(0, 0.25f, 0)]);
 }

@@ -3,14 +3,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A boat with a house of light on it, from which people watch the moon. It floats at 0, and its bow is +z.</summary>
+/// <summary>A boat with a lit house on it. It floats at 0, and its bow is +z.</summary>
 static class PleasureBoat
 {
     const float Deck = 0.9f;
 
     static readonly Color hull = new(0.95f, 0.62f, 0.50f), gold = new(1.1f, 0.82f, 0.42f), wall = new(0.95f, 0.56f, 0.46f);
 
-    /// <returns>The boat, and where its lanterns shine.</returns>
+    /// <returns>The boat, and the places of its lights.</returns>
     public static (MeshSketch Mesh, Vector3[] Lights) Make()
     {
         var lights = new List<Vector3>();
@@ -28,7 +28,6 @@ static class PleasureBoat
         return (boat, [.. lights]);
     }
 
-    /// <summary>Low in the middle, with a high stern and a bow that curls.</summary>
     static MeshSketch Hull()
     {
         (float Z, float Half, float Lift)[] frames =

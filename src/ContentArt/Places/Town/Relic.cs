@@ -3,13 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What giants have left where they fell: their weapons stand in the ground.</summary>
+/// <summary>The weapons of fallen giants, which stand in the ground.</summary>
 static class Relic
 {
     static readonly Color steel = new(0.50f, 0.50f, 0.54f), rust = new(0.40f, 0.26f, 0.18f), brass = new(0.66f, 0.48f, 0.24f),
         hide = new(0.22f, 0.16f, 0.13f);
 
-    /// <summary>A sword taller than two men, up to where it went in.</summary>
     public static MeshSketch Sword()
     {
         var blade = MeshSketch.Loft([.. new[] { (-0.6f, 0.30f), (0.9f, 0.36f), (1.0f, 0.26f), (1.2f, 0.38f), (2.6f, 0.40f), (3.5f, 0.44f),
@@ -25,7 +24,6 @@ static class Relic
         static Vector3[] Cut(float y, float half) => [new(half, y, 0), new(0, y, -0.09f), new(-half, y, 0), new(0, y, 0.09f)];
     }
 
-    /// <summary>A halberd with what is left of its owner's colours.</summary>
     public static MeshSketch Halberd(Color banner)
     {
         var halberd = MeshSketch.Cylinder(0.09f, 6.2f, 7).Move(0, -0.5f, 0).Of(Stuff.Plain, hide);
@@ -42,7 +40,6 @@ static class Relic
         return halberd.Add(cloth);
     }
 
-    /// <summary>A round shield as large as a table, split by the blow that went through it.</summary>
     public static MeshSketch Shield(Color paint)
     {
         var shield = MeshSketch.Lathe([new(1.55f, 0), new(1.60f, 0.06f), new(1.45f, 0.16f), new(0.5f, 0.34f), new(0.42f, 0.46f),
@@ -55,8 +52,8 @@ static class Relic
             startCap: false, endCap: false, isClosed: false).Line().Of(Stuff.Plain, new(0.06f, 0.05f, 0.05f)));
     }
 
-    /// <summary>Broken floor around a place where something heavy came down: cracks that open towards the middle, and what burst out of them.</summary>
-    /// <param name="depth">What is seen in the cracks.</param>
+    /// <summary>Broken floor around the place of a blow.</summary>
+    /// <param name="depth">The surface in the cracks.</param>
     public static MeshSketch Crater(float radius, Surface depth, int seed)
     {
         const int Branches = 8, Steps = 6;

@@ -7,9 +7,9 @@ namespace Vantor.ContentArt.Places;
 /// A tiled roof over a rectangle: its slopes hang through like cloth and its corners sweep up. It stands on the height
 /// of the eaves.
 /// </summary>
-/// <param name="Width">From eaves to eaves along the ridge; the depth runs across it.</param>
-/// <param name="Ridge">Length of the ridge. Equal to the width it makes gables, 0 a tent.</param>
-/// <param name="Lift">How far the corners rise above the eaves.</param>
+/// <param name="Width">Metres from eaves to eaves along the ridge; the depth runs across it.</param>
+/// <param name="Ridge">Metres of the ridge. Equal to the width it makes gables, 0 a tent.</param>
+/// <param name="Lift">Metres by which the corners rise above the eaves.</param>
 sealed record Roof(float Width, float Depth, float Height, float Ridge, float Lift = 0.5f)
 {
     const int Steps = 4, Pieces = 4;

@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The round signs of peoples that are let into the floors of their squares: painted from above, in metres around their middle.</summary>
+/// <summary>The round signs of peoples in the floors of their squares: painted from above, in metres around their middle.</summary>
 static class RoundFloor
 {
     const int PixelsPerMetre = 174;
@@ -21,7 +21,7 @@ static class RoundFloor
     }
 
     /// <summary>A stone of a ring around the middle.</summary>
-    /// <param name="from">In turns, as the end is.</param>
+    /// <param name="from">Where the stone begins, in turns, as the end is.</param>
     public static SKPath Stone(float near, float far, float from, float to, float joint = 0.012f) => Shapes.Build(path =>
     {
         const int Pieces = 6;
@@ -37,7 +37,7 @@ static class RoundFloor
         path.Close();
     });
 
-    /// <summary>A ground of rings around the middle, each with more stones than the one within it.</summary>
+    /// <summary>Paints a ground of rings around the middle, each with more stones than the one within it.</summary>
     public static void Rings(Sketch sketch, float radius, int rings, Func<SKColor> color)
     {
         for (var ring = 0; ring < rings; ring++)
@@ -48,7 +48,7 @@ static class RoundFloor
         }
     }
 
-    /// <summary>Steps have dulled it where most people cross it, and left scratches.</summary>
+    /// <summary>Paints scratches, and dulls the sign where most people cross it.</summary>
     public static void Wear(Sketch sketch, Random chance, float radius, SKColor dark, SKColor light)
     {
         for (var i = 0; i < 46; i++)
@@ -65,7 +65,7 @@ static class RoundFloor
         }
     }
 
-    /// <summary>Flat, around the middle, with the top of its picture towards -z.</summary>
+    /// <summary>The sign as a flat mesh around the middle, with the top of its picture towards -z.</summary>
     public static MeshSketch Lay(float radius, Surface surface)
     {
         const float Above = 0.03f;

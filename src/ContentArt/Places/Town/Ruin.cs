@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What is left of old halls: pillars and statues. Their front is +z.</summary>
+/// <summary>Remains of old halls: pillars and statues. Their front is +z.</summary>
 static class Ruin
 {
     static readonly Color stone = new(0.86f, 0.86f, 0.80f), moss = new(0.52f, 0.62f, 0.45f);
@@ -35,13 +35,11 @@ static class Ruin
         static Vector3[] Ring(float y) => MeshSketch.Ring(new(0, y, 0), Wide, Wide, 10);
     }
 
-    /// <summary>
-    /// The pieces that lie beside a stump: where each begins, the degrees by which it is turned, and its length.
-    /// </summary>
+    /// <summary>The pieces of a pillar beside its stump: the start of each, the degrees by which it is turned, and its length in metres.</summary>
     public static readonly (float X, float Z, float Turn, float Length)[] Drums =
         [(3.4f, 1.6f, 24, 3.2f), (5.2f, -2.2f, 70, 2.2f)];
 
-    /// <summary>A pillar that broke off, and the drums that lie around it.</summary>
+    /// <summary>The stump of a broken pillar, with its drums around it.</summary>
     public static MeshSketch Stump()
     {
         var stump = Pillar(4.2f).Add(MeshSketch.Cone(1.3f, 1.1f, 7).Turn(Vector3.UnitZ, 8).Move(0.1f, 4, 0).Flat()
@@ -52,7 +50,7 @@ static class Ruin
         return stump;
     }
 
-    /// <summary>A dragon of bronze that winds up a pillar and looks down from it.</summary>
+    /// <summary>A dragon of bronze around a pillar.</summary>
     public static MeshSketch Dragon()
     {
         const int Steps = 44;
@@ -106,8 +104,7 @@ static class Ruin
     }
 
     /// <summary>
-    /// A wise man of stone without his head, who sits with crossed legs. With it he would be a little higher than a
-    /// metre; statues are many times larger.
+    /// A sage of stone who sits with crossed legs, without his head. With it he is a little higher than a metre; statues are many times larger.
     /// </summary>
     public static MeshSketch SageBody(int triangles = 2000) => Carve(triangles, static add =>
     {
@@ -124,7 +121,7 @@ static class Ruin
         add(new(0, 0.70f, -0.01f), 0.065f, new(0, 0.78f, 0), 0.06f);
     });
 
-    /// <summary>His head, where it belongs on the body.</summary>
+    /// <summary>The sage's head, at its place on the body.</summary>
     public static MeshSketch SageHead(int triangles = 1300) => Carve(triangles, static add =>
     {
         add(new(0, 0.92f, 0.01f), 0.125f, new(0, 0.94f, 0), 0.125f, new(0.88f, 1.12f, 0.98f), 0.03f);

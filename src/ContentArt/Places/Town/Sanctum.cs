@@ -3,24 +3,24 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What a hall is built of that was made for giants: walls with galleries, portals, windows, fires on chains. Their front is +z.</summary>
+/// <summary>The parts of halls for giants: walls with galleries, portals, windows, fires on chains. Their front is +z.</summary>
 static class Sanctum
 {
     const float Course = 2.4f, Gallery = 10.6f, Loggia = 5.6f, PaneWidth = 2.6f, PaneHeight = 10;
 
-    /// <summary>How high the windows under the vault begin.</summary>
+    /// <summary>Metres of the height at which the windows under the vault begin.</summary>
     public const float Sill = Gallery + Loggia + 2;
 
-    /// <summary>How far they stand beside the middle of a bay.</summary>
+    /// <summary>Metres from the middle of a bay to its windows.</summary>
     static readonly float[] windows = [-2.7f, 2.7f];
 
-    /// <summary>From where banners hang.</summary>
+    /// <summary>Metres of the height from which banners hang.</summary>
     public const float Rail = Gallery + 0.2f;
 
     static readonly Color stone = new(0.92f, 0.90f, 0.86f), shade = new(0.16f, 0.15f, 0.18f), iron = new(0.24f, 0.23f, 0.25f),
         brass = new(0.80f, 0.62f, 0.32f);
 
-    /// <summary>Where bays stand in a ring, on both sides between two portals that look at each other, and how wide each is.</summary>
+    /// <summary>The places of bays in a ring, on both sides between two portals that face each other, and the width of each.</summary>
     public static (float Width, IEnumerable<(Vector2 At, float Yaw)> Places) Round(float radius, int bays)
     {
         var gate = MathF.Asin((Landmark.GateWidth / 2 - 0.3f) / radius);
@@ -39,8 +39,8 @@ static class Sanctum
     }
 
     /// <summary>One bay of a wall: a niche below, a gallery behind pillars above it, and two tall windows under the vault.</summary>
-    /// <param name="light">What burns in the niche and behind the gallery.</param>
-    /// <param name="day">What shines through the glass.</param>
+    /// <param name="light">The light in the niche and behind the gallery.</param>
+    /// <param name="day">The light through the glass.</param>
     public static MeshSketch Bay(float width, float height, Color light, Color day)
     {
         var bay = Courses(width, -1, height, 0)
@@ -70,7 +70,6 @@ static class Sanctum
         return bay;
     }
 
-    /// <summary>Panes of many tones between strips of lead, with the light of the hour behind them.</summary>
     static MeshSketch Glass(Color light, int seed)
     {
         const int Rows = 9, Columns = 3;
@@ -92,7 +91,7 @@ static class Sanctum
             new((column * 2f / Columns - 1) * HalfOf(PaneWidth, PaneHeight, y) * 0.94f + inset / 2, y, 0);
     }
 
-    /// <summary>The wall above a portal, with a round window through which the sky burns. It is seen from both sides.</summary>
+    /// <summary>The wall above a portal with a round, glowing window. It is seen from both sides.</summary>
     public static MeshSketch WindowWall(float width, float from, float height, Color glass, float radius = 6.4f)
     {
         var window = Window(radius, glass).Move(0, from + radius + 3, 1.3f);
@@ -151,7 +150,6 @@ static class Sanctum
         return portal;
     }
 
-    /// <summary>A bowl in which a fire burns, on three chains from high above.</summary>
     public static MeshSketch HangingFire(float chain)
     {
         var bowl = MeshSketch.Lathe([new(0.15f, -0.55f), new(0.85f, -0.25f), new(1.25f, 0.2f), new(1.35f, 0.42f), new(1.15f, 0.36f)], 12)
@@ -163,7 +161,6 @@ static class Sanctum
         return bowl.Add(Chain(new(0, 3.5f, 0), new(0, chain, 0), 0.26f));
     }
 
-    /// <summary>Links that lie across each other.</summary>
     public static MeshSketch Chain(Vector3 from, Vector3 to, float size)
     {
         var (chain, length) = (new MeshSketch(), Vector3.Distance(from, to));
@@ -180,7 +177,7 @@ static class Sanctum
     static MeshSketch Slab(float width, float height, float depth, float y, float z) =>
         MeshSketch.Box(width, height, depth).Move(0, y, z).Of(Stuff.Plaster, stone);
 
-    /// <summary>The front of hewn courses.</summary>
+    /// <summary>The front side of hewn courses.</summary>
     static MeshSketch Courses(float width, float from, float to, float z)
     {
         var wall = new MeshSketch();
@@ -206,7 +203,7 @@ static class Sanctum
         [new(-width / 2, 0), new(width / 2, 0), .. Enumerable.Range(0, 9).Select(i => MathF.SinCos(i * MathF.PI / 8))
             .Select(turn => new Vector2(turn.Cos * width / 2, height - width / 2 + turn.Sin * width / 2 * 1.2f))];
 
-    /// <summary>What lies behind an arch, in rows from its foot up, so that light can fade on it.</summary>
+    /// <summary>The wall behind an arch, in rows from its foot up, so that light can fade on it.</summary>
     static MeshSketch Arch(float width, float height, float low)
     {
         var arch = new MeshSketch();
@@ -221,7 +218,7 @@ static class Sanctum
         float Half(float y) => HalfOf(width, height, y);
     }
 
-    /// <summary>How far an arch opens to both sides at a height.</summary>
+    /// <summary>Metres by which an arch opens to both sides at a height.</summary>
     static float HalfOf(float width, float height, float y)
     {
         var round = Math.Clamp((y - height + width * 0.6f) / (width * 0.6f), 0, 1);
@@ -232,7 +229,7 @@ static class Sanctum
         MeshSketch.Tube([.. Outline(width, height).Skip(1).Append(new(-width / 2, 0)).Select(static point => new Vector3(point, 0.1f))],
         _ => new(thick, thick), 4, up: Vector3.UnitZ).Of(Stuff.Plaster, stone);
 
-    /// <summary>Fires light what is low; higher up everything fades.</summary>
+    /// <summary>Paints the light of low fires, which fades higher up.</summary>
     static MeshSketch Dusk(MeshSketch sketch, float from, float height) => sketch.Paint(corner =>
     {
         var left = 1 - 0.5f * Ease.Step(from, height, corner.Position.Y);

@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What the sea leaves on its shore, and what people build against it. Ways lead through along z.</summary>
+/// <summary>Things on a shore: bones, wrecks and a lighthouse. Ways lead through them along z.</summary>
 static class Seashore
 {
     static readonly Color bone = new(0.93f, 0.89f, 0.78f), tarred = new(0.62f, 0.56f, 0.52f), white = new(0.97f, 0.96f, 0.92f),
         red = new(0.74f, 0.27f, 0.20f);
 
-    /// <summary>The ribs of a whale that was longer than a house: pairs that nearly meet above the way.</summary>
+    /// <summary>A whale's ribs, in pairs that nearly meet above the way.</summary>
     public static MeshSketch Ribs()
     {
         const int Pairs = 5;
@@ -58,7 +58,7 @@ static class Seashore
                 .Move(-1.1f, 5.9f, -2.1f).Of(Stuff.Cloth, new(0.86f, 0.80f, 0.68f)).Line());
     }
 
-    /// <summary>A white tower with a red band and a fire on top. Its light burns at <see cref="Fire"/>.</summary>
+    /// <summary>A white tower with a fire on top, whose place is <see cref="Fire"/>.</summary>
     public static MeshSketch Lighthouse()
     {
         var tower = MeshSketch.Lathe([new(3.6f, -1), new(3.5f, 0.9f), new(2.9f, 1)], 12).Of(Stuff.Masonry)

@@ -3,15 +3,15 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What ramparts are stormed with, and what lies before them afterwards. All of it faces +z.</summary>
+/// <summary>Engines and ladders for storming ramparts, and the remains of such a storm. All of it faces +z.</summary>
 static class Siegecraft
 {
     static readonly Color
         raw = new(1.12f, 1, 0.88f), hide = new(0.46f, 0.34f, 0.26f), iron = new(0.34f, 0.33f, 0.34f), rope = new(0.80f, 0.68f, 0.46f),
         red = new(0.50f, 0.20f, 0.15f), blue = new(0.20f, 0.29f, 0.43f);
 
-    /// <summary>Up a ladder, a fight for the battlements, and down again faster than before.</summary>
-    /// <param name="head">Share of the round that this one is ahead of the first.</param>
+    /// <summary>The keys of somebody who climbs a ladder, fights for the battlements, and comes down again faster.</summary>
+    /// <param name="head">The share of the round by which he is ahead of the first one.</param>
     public static string Ascent(float head)
     {
         const float Round = 14, Climbing = 8.5f, Falls = 11, Lands = 12.2f, Step = 0.2f, High = 0.78f, Away = 0.4f;
@@ -31,7 +31,7 @@ static class Siegecraft
         return Folk.Round.Clip(("", "At", string.Join(", ", places)), ("", "Turn", string.Join(", ", turns)));
     }
 
-    /// <summary>Somebody is thrown off the rampart, away from the wall; until the next round he is out of sight.</summary>
+    /// <summary>The keys of somebody who is thrown off the rampart; until the next round he is out of sight.</summary>
     /// <param name="after">Seconds until he falls.</param>
     public static string Plunge(float after)
     {
@@ -44,11 +44,11 @@ static class Siegecraft
             ("", "Turn", FormattableString.Invariant($"0: -20 0 0, {after:0.##}: -20 0 0, {after + Seconds:0.##}: 110 60 0, {Round}: -20 0 0")));
     }
 
-    /// <summary>How the arm of a trebuchet swings every twelve seconds.</summary>
+    /// <summary>The keys of a trebuchet's arm, which swings every twelve seconds.</summary>
     public static string Throw => Folk.Round.Clip(("", "Turn",
         "0: -52 0 0, 0.22: -20 0 0, 0.5: 62 0 0, 0.8: 78 0 0, 1.3: 66 0 0, 1.9: 73 0 0, 4: 72 0 0, 11: -52 0 0, 12: -52 0 0"));
 
-    /// <summary>The burning pot leaves the sling and comes down behind the rampart; until the next one it is out of sight.</summary>
+    /// <summary>The keys of the burning pot that it throws behind the rampart; until the next throw the pot is out of sight.</summary>
     public static string Flight
     {
         get
@@ -61,16 +61,16 @@ static class Siegecraft
         }
     }
 
-    /// <summary>Back and, faster, against the gate: the men who swing a ram keep time with it.</summary>
+    /// <summary>The keys of a battering ram; the men who swing it keep time with it.</summary>
     public static string Batter => Folk.Round.Clip(("Ram", "At", "0: 0 1.45 0, 1.3: 0 1.62 -1.15, 1.6: 0 1.55 1.15, 1.75: 0 1.5 0.7, 2.4: 0 1.45 0"));
 
     static MeshSketch Beam(Vector3 from, Vector3 to, float radius, Color? tint = null) =>
         MeshSketch.Tube([from, to], _ => new(radius), 5).Of(Stuff.Wood, tint);
 
-    /// <summary>Where a ladder's head rests, seen from its foot.</summary>
+    /// <summary>The place of a ladder's head, seen from its foot.</summary>
     static readonly Vector3 LadderHead = new(0, 11.2f, 4.3f);
 
-    /// <summary>Leans against a rampart; two hooks hold it there.</summary>
+    /// <summary>A ladder that leans against a rampart, with two hooks.</summary>
     public static MeshSketch Ladder()
     {
         const float Half = 0.42f;
@@ -87,7 +87,7 @@ static class Siegecraft
         return ladder;
     }
 
-    /// <summary>A wall of planks on wheels behind which archers come near. Arrows stick in it.</summary>
+    /// <summary>A wall of planks on wheels, as cover for archers.</summary>
     public static MeshSketch Mantlet(int seed)
     {
         const float Wide = 2.9f, High = 2.3f;
@@ -107,12 +107,11 @@ static class Siegecraft
         return mantlet;
     }
 
-    /// <summary>Its point lies at 0.</summary>
+    /// <summary>An arrow with its point at 0.</summary>
     static MeshSketch Arrow(Color feathers) => MeshSketch.Box(0.028f, 0.8f, 0.028f).Move(0, 0.4f, 0).Of(Stuff.Wood, raw)
         .Add(new MeshSketch().Quad(new Vector3(-0.07f, 0.56f, 0), new(0.07f, 0.56f, 0), new(0.07f, 0.8f, 0), new(-0.07f, 0.8f, 0)).Flat()
             .Of(Stuff.Cloth, feathers).Line());
 
-    /// <summary>Shields, spears and helmets that nobody needs any more.</summary>
     public static MeshSketch Spoils(int seed)
     {
         var (spoils, chance) = (new MeshSketch(), new Random(seed));
@@ -129,7 +128,7 @@ static class Siegecraft
         Vector3 At(float reach, float y) => new((chance.NextSingle() - 0.5f) * 2 * reach, y, (chance.NextSingle() - 0.5f) * 2 * reach);
     }
 
-    /// <summary>Earth and stones that a shot threw up around the place where it came down, two metres wide.</summary>
+    /// <summary>Earth and stones around the place of a shot, two metres wide.</summary>
     public static MeshSketch Clods()
     {
         var (clods, chance) = (new MeshSketch(), new Random(3));
@@ -145,9 +144,7 @@ static class Siegecraft
         return clods;
     }
 
-    /// <summary>
-    /// Where a shot has struck a wall that looks towards -z: the core lies bare, and around it stones hang loose or are gone. Two metres wide.
-    /// </summary>
+    /// <summary>The hole of a shot in a wall that faces -z, two metres wide.</summary>
     public static MeshSketch Hole(int seed)
     {
         const int Around = 13;
@@ -167,12 +164,14 @@ static class Siegecraft
                 hole.Add(MeshSketch.Box(0.42f, 0.28f, 0.2f).Turn(Vector3.UnitZ, chance.Next(90)).Move(0.45f * rim[i])
                     .Of(Stuff.Masonry, new(0.34f, 0.30f, 0.27f)));
             if (i % 4 == 1)
-                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)), new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));                       // a crack
+                // a crack
+                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)),
+                    new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));
         }
         return hole.Add(MeshSketch.Cap(rim).Flat().Line().Of(Stuff.Plain, core));
     }
 
-    /// <summary>What fire left of a cart: ribs, a wheel that leans on them, one that lies there, and charred planks.</summary>
+    /// <summary>A burnt cart.</summary>
     public static MeshSketch Wreck()
     {
         Color charred = new(0.24f, 0.19f, 0.17f), burnt = new(0.46f, 0.33f, 0.25f);
@@ -199,7 +198,7 @@ static class Siegecraft
         }
     }
 
-    /// <summary>Blocks along the edge of an old causeway, along x. Some lean, one has fallen outwards and one is gone.</summary>
+    /// <summary>Blocks along the edge of an old causeway, along x.</summary>
     public static MeshSketch Kerb(float length, int seed)
     {
         const int Blocks = 5;
@@ -216,16 +215,16 @@ static class Siegecraft
         return kerb;
     }
 
-    /// <summary>Boards under painted hide, with a rim and a boss of iron; it lies on its back.</summary>
+    /// <summary>A shield that lies on its back.</summary>
     static MeshSketch Shield(Color paint)
     {
-        const int Sides = 8;                                                 // dozens lie on the field
+        const int Sides = 8;                                                 // coarse, since dozens lie on the field
         return MeshSketch.Lathe([new(0.42f, 0), new(0.36f, 0.055f)], Sides).Of(Stuff.Wood, hide)
             .Add(MeshSketch.Lathe([new(0.36f, 0.055f), new(0.11f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
             .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0, 0.18f)], 5).Smooth(60).Of(Stuff.Plain, iron));
     }
 
-    /// <summary>Where the arm of a trebuchet turns, above the ground.</summary>
+    /// <summary>Metres above the ground to the axis of a trebuchet's arm.</summary>
     public const float Pivot = 6.2f;
 
     /// <summary>The trestle of an engine that throws over ramparts.</summary>
@@ -243,7 +242,7 @@ static class Siegecraft
         return frame.Add(Beam(new(-1.6f, Pivot, 0), new(1.6f, Pivot, 0), 0.16f, iron));
     }
 
-    /// <summary>Its long end lies behind, its weight before the middle.</summary>
+    /// <summary>The arm of a trebuchet around its axis: the long end lies behind, the weight before it.</summary>
     public static MeshSketch TrebuchetArm()
     {
         var arm = MeshSketch.Tube([new(0, 0, -8.2f), new(0, 0, 0), new(0, 0, 2.7f)], static share => new(0.11f + 0.15f * share), 6)

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What stands over water on posts.</summary>
+/// <summary>Buildings on posts over water.</summary>
 static class Stilts
 {
     /// <summary>Metres from one board to the next.</summary>
@@ -39,8 +39,8 @@ static class Stilts
     }
 
     /// <summary>Boards across a way, with a beam along each edge and posts below.</summary>
-    /// <param name="height">Of the boards; everything stands where it belongs on the map.</param>
-    /// <param name="isEdge">Whether a point of an edge is one indeed: no post stands where another way joins.</param>
+    /// <param name="height">Metres of the boards' height; everything stands where it belongs on the map.</param>
+    /// <param name="isEdge">Whether a point of an edge is free: no post stands where another way joins.</param>
     public static MeshSketch Walk(
         Way way, float from, float to, float height, float below, Func<Vector2, bool> isEdge)
     {
@@ -104,7 +104,7 @@ static class Stilts
             .Cover(StuffStrips.Surface);
     }
 
-    /// <summary>One board with a gap around it; the first two corners are one of its ends. Feet and rain have worn one of its edges pale.</summary>
+    /// <summary>Adds one board with a gap around it; the first two corners are one of its ends. One of its edges is worn pale.</summary>
     static void Lay(MeshSketch boards, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float height, Random chance)
     {
         const float Gap = 0.022f, Edge = 0.045f;
@@ -132,7 +132,7 @@ static class Stilts
         } : default;
     }
 
-    /// <summary>What is seen of the floor from outside, to the left of its direction.</summary>
+    /// <summary>The side of the floor as it is seen from outside, to the left of its direction.</summary>
     static MeshSketch Beam(Vector2 from, Vector2 to, float height)
     {
         const float High = 0.45f;

@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// What houses are built of: the strips of one picture. Each goes on without end to the sides; their heights fit the
-/// parts of a house.
+/// The materials of houses: the strips of one picture. Each goes on without end to the sides; their heights fit the parts of a house.
 /// </summary>
 enum Stuff
 {
@@ -16,7 +15,7 @@ static class StuffStrips
 {
     public const int PictureSize = 1024;
 
-    /// <summary>Metres that the picture is wide.</summary>
+    /// <summary>Metres that the picture shows from side to side.</summary>
     public const float Width = 8;
 
     public static readonly Surface Surface = new("Town") { Texture = "Town.tile.png" };
@@ -24,7 +23,7 @@ static class StuffStrips
     /// <summary>A place in the plain strip, for parts that are painted already.</summary>
     public static readonly Vector2 Plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
 
-    /// <summary>The pixel rows of a strip, and how many metres they show.</summary>
+    /// <summary>The pixel rows of a strip, and the metres that they show.</summary>
     public static (int Top, int Rows, float Metres) Place(this Stuff stuff) => stuff switch
     {
         Stuff.Tiles => (0, 256, 3.2f),
@@ -69,9 +68,7 @@ static class StuffStrips
         return sketch.Cover(Surface).Paint(tint ?? Color.White);
     }
 
-    /// <summary>
-    /// The place in the picture that lies so many metres along a strip, and at a share of its height.
-    /// </summary>
+    /// <summary>The place in the picture for metres along a strip and a share of its height.</summary>
     public static Vector2 Spot(Stuff stuff, float along, float up)
     {
         var margin = stuff is Stuff.Plaster or Stuff.Plain ? 12 : 3;     // from afar the next strip would shine through

@@ -3,9 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The low seat of a castle's lord: on a dais of stone, before a folding screen with the sun, the moon and five peaks. Its front is +z.
-/// </summary>
+/// <summary>The low seat of a castle's lord, on a dais before a folding screen. Its front is +z.</summary>
 static class Throne
 {
     const float Step = 0.06f, Floor = 3 * Step, Legs = 0.22f, SeatHeight = Floor + Legs;
@@ -46,7 +44,6 @@ static class Throne
         return chair;
     }
 
-    /// <summary>Five wings, each with a peak.</summary>
     static MeshSketch Screen()
     {
         const float Wing = 0.76f, High = 2.5f;

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What people between cliffs build of heavy beams. Fronts face +z.</summary>
+/// <summary>Buildings of heavy beams for towns between cliffs. Fronts face +z.</summary>
 static class Timberwork
 {
     static readonly Color worn = new(1.35f, 1.25f, 1.15f);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Paints what houses are built of. Every strip begins on the right where it ends on the left.</summary>
+/// <summary>Paints the materials of houses. Every strip begins on the right where it ends on the left.</summary>
 sealed class TownPainter(TownColors colors)
 {
-    /// <summary>How many pixels are painted for each one of a strip: where people live, one sees walls from near.</summary>
+    /// <summary>The pixels along each one of a strip: where people live, one sees walls from near.</summary>
     public int Fineness { get; init; } = 1;
 
     const float PixelsPerMetre = StuffStrips.PictureSize / StuffStrips.Width;
@@ -48,7 +48,7 @@ sealed class TownPainter(TownColors colors)
         }
     }
 
-    /// <summary>Washes of a slightly other shade; none crosses the ends.</summary>
+    /// <summary>Paints patches of a slightly other shade; none crosses the ends.</summary>
     void Wash(Sketch sketch, Random chance, SKColor color, float strength)
     {
         sketch.Fill(Shapes.Box(sketch.Area), color);
@@ -107,8 +107,8 @@ sealed class TownPainter(TownColors colors)
     }
 
     /// <summary>
-    /// Paper on which a lamp draws the plants behind it, brightest in its middle. Its lattice is dense along the edges and leaves
-    /// the picture free, or a ring of wood surrounds it.
+    /// Paints paper with the shadows of plants on it, brightest in its middle. Its lattice is dense along the edges and leaves the picture free, or a
+    /// ring of wood surrounds it.
     /// </summary>
     void Window(Sketch sketch, SKRect area, bool isRound)
     {
@@ -219,7 +219,7 @@ sealed class TownPainter(TownColors colors)
                 var shade = stone.Tuned(chance.Next(-8, 8), 0.8f + 0.4f * chance.NextSingle(),
                     0.78f + 0.32f * chance.NextSingle());
                 var (crack, blunt) = (0.2f + 0.6f * chance.NextSingle(), 0.03f + 0.07f * chance.NextSingle());
-                // a block that crosses the end begins there anew
+                // A block that crosses the end is painted again at the beginning.
                 foreach (var again in new[] { 0, StuffStrips.Width })
                 {
                     var area = new SKRect(x + again, y, x + again + wide, y + high).Inset(0.015f);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What tells that people live in a house: a sign, bedding in the sun, flowers, a ladder, crates.</summary>
+/// <summary>The belongings of a house's people: a sign, bedding in the sun, flowers, a ladder, crates.</summary>
 sealed partial record Townhouse
 {
     static readonly Color gold = new(0.96f, 0.74f, 0.34f), black = new(0.20f, 0.17f, 0.18f);
@@ -30,9 +30,7 @@ sealed partial record Townhouse
             (new(0.22f, 0.06f), new(0.78f, 0.06f))],
     ];
 
-    /// <summary>
-    /// A board that stands out from the wall, so that it is read along the street. It hangs from 0 and is written on from both sides.
-    /// </summary>
+    /// <summary>A board that stands out from the wall, so that it is read along the street. It hangs from 0 and has writing on both sides.</summary>
     MeshSketch Sign()
     {
         const float Word = 0.52f, Wide = 0.66f, High = 3 * Word + 0.24f;
@@ -54,7 +52,7 @@ sealed partial record Townhouse
         return sign.Add(strokes.Flat().Of(Stuff.Plain, gold));
     }
 
-    /// <summary>Bedding is aired over the rail, between boxes of flowers.</summary>
+    /// <summary>Bedding over the rail, between boxes of flowers.</summary>
     MeshSketch OnRail(float half, float top, float front)
     {
         var things = new MeshSketch();
@@ -64,7 +62,6 @@ sealed partial record Townhouse
         return things;
     }
 
-    /// <summary>Of three widths of cloth, the middle one in another colour, and a little lower where it is heavy.</summary>
     MeshSketch Quilt()
     {
         var (wide, high, first) = (0.28f + 0.07f * chance.NextSingle(), 0.6f + 0.3f * chance.NextSingle(), chance.Next(linen.Length));
@@ -92,7 +89,6 @@ sealed partial record Townhouse
         return box;
     }
 
-    /// <summary>What stands against the walls below: a ladder on one side, barrels on the other.</summary>
     MeshSketch Belongings()
     {
         var ladder = new MeshSketch();

@@ -3,18 +3,18 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The shop: one looks under carved wood and short cloths into a lit room, past heaps of goods.</summary>
+/// <summary>The shop of a house, with its lit room and heaps of goods.</summary>
 sealed partial record Townhouse
 {
     /// <summary>Metres from the shop's front to its back wall, and the height of its floor.</summary>
     const float Room = 1.9f, Floor = 0.215f;
 
-    /// <summary>Where the lintel hangs, and how high it is.</summary>
+    /// <summary>The height at which the lintel begins, and its own height, in metres.</summary>
     const float LintelFoot = Shop - 0.62f, LintelHigh = 0.44f;
 
     float Front => Depth / 2;
 
-    /// <summary>Where the keeper's lamp hangs, a little left of the middle.</summary>
+    /// <summary>The place of the keeper's lamp, a little left of the middle.</summary>
     Vector3 Lamp => new(-Width * 0.12f, 2.02f, Front - 0.85f);
 
     MeshSketch Ground()
@@ -33,7 +33,7 @@ sealed partial record Townhouse
             .Add(Sign().Move(Width / 2 + 0.1f, Shop - 0.2f, Front + 0.5f)).Add(Belongings());
     }
 
-    /// <summary>Chests of drawers below painted screens, and before them shelves full of goods in the light of the keeper's lamp.</summary>
+    /// <summary>The furniture of the shop's room, in the light of the keeper's lamp.</summary>
     MeshSketch Inside(float back)
     {
         const float Chest = 1.36f;
@@ -65,14 +65,13 @@ sealed partial record Townhouse
             MeshSketch.Plate(wide, high, 2, 2).Turn(Vector3.UnitX, 90);
     }
 
-    /// <summary>What the lamp leaves of white: golden beside it, and a warm dusk in the corners.</summary>
+    /// <summary>The colour of white in the lamp's light: golden beside it, dusky in the corners.</summary>
     Color Lamplight(Vector3 at)
     {
         var away = new Vector2((at.X - Lamp.X) / 1.5f, at.Y - Lamp.Y).Length();
         return Color.Lerp(new(1.75f, 1.36f, 0.88f), new(0.92f, 0.60f, 0.40f), Ease.Step(0.2f, 2.4f, away));
     }
 
-    /// <summary>Silk around a flame, between a lid and a foot of brass, with a tassel.</summary>
     static MeshSketch KeepersLamp()
     {
         var brass = MeshSketch.Lathe([new(0.15f, 0.19f), new(0.20f, 0.21f), new(0.05f, 0.30f), new(0.02f, 0.34f)], 8)
@@ -84,7 +83,7 @@ sealed partial record Townhouse
             .Paint(static corner => Color.Lerp(new(2f, 1.65f, 1.05f), new(1.5f, 0.82f, 0.36f), MathF.Abs(corner.Position.Y) / 0.2f)));
     }
 
-    /// <summary>A counter with carved wood over its cloth. Beside it one steps in, past something that tells from afar what is sold here.</summary>
+    /// <summary>A counter, and a thing beside it that tells from afar what is sold here.</summary>
     MeshSketch Counter()
     {
         const float Table = 0.80f, Apron = 0.2f;
@@ -100,7 +99,6 @@ sealed partial record Townhouse
             : counter.Add(Sells.Hanging(0.3f).Scale(1.35f).Move(Width / 2 - 0.55f, LintelFoot + 0.02f, Front + 0.16f));
     }
 
-    /// <summary>A carved beam above the shop, on red posts with brackets that reach out below it.</summary>
     MeshSketch Lintel()
     {
         const float Reach = 0.62f, Drop = 0.46f;
@@ -123,7 +121,6 @@ sealed partial record Townhouse
         return lintel;
     }
 
-    /// <summary>Short cloths below the lintel, each in folds of its own, which the wind has moved.</summary>
     MeshSketch Curtain()
     {
         const int Cloths = 7, Folds = 3;
@@ -148,7 +145,7 @@ sealed partial record Townhouse
         float Across(int cloth) => (cloth / (float)Cloths - 0.5f) * (Width - 0.4f);
     }
 
-    /// <summary>Boxes, jars and rolls that are kept above, no two of the same size beside each other.</summary>
+    /// <summary>Boxes, jars and rolls on a high shelf.</summary>
     MeshSketch Stores(float wide)
     {
         var stores = new MeshSketch();

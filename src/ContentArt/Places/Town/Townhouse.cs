@@ -3,21 +3,19 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// How a house ends above: between four slopes, in a gable towards the street, or in a room for few from which one sees far.
-/// </summary>
+/// <summary>The upper end of a house: four slopes, a gable towards the street, or a small room with a view.</summary>
 enum Crown
 {
     Hip, Gable, Tower,
 }
 
 /// <summary>
-/// A house of a busy street: a shop that is open below, a balcony above it, and rooms into which one sees. It stands on the ground and
-/// its front is +z.
+/// A house of a busy street: a shop that is open below, a balcony above it, and rooms into which one sees. It stands on the ground and its front is
+/// +z.
 /// </summary>
-/// <param name="Storeys">Above the shop.</param>
-/// <param name="Walls">What the walls are painted with.</param>
-/// <param name="Silk">Of the cloths over the shop.</param>
+/// <param name="Storeys">The number of storeys above the shop.</param>
+/// <param name="Walls">The colour of the walls.</param>
+/// <param name="Silk">The colour of the cloths over the shop.</param>
 sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Walls, Color Silk, int Seed, Ware Sells,
     Crown Crown = Crown.Hip)
 {
@@ -27,19 +25,19 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         dark = new(0.62f, 0.50f, 0.50f), lacquer = new(1.15f, 0.80f, 0.80f), lamplight = new(1.16f, 1.06f, 0.98f),
             dusk = new(0.46f, 0.20f, 0.12f), shadow = new(0.40f, 0.17f, 0.08f);
 
-    /// <summary>Of somebody who sits in a room: sleeves, neck, head and a knot of hair.</summary>
+    /// <summary>The outline of somebody who sits in a room: sleeves, neck, head and a knot of hair.</summary>
     static readonly (float Up, float Half)[] outline = [(0, 0.38f), (0.24f, 0.33f), (0.42f, 0.24f), (0.49f, 0.07f), (0.54f, 0.07f),
         (0.59f, 0.12f), (0.69f, 0.145f), (0.79f, 0.12f), (0.84f, 0.05f), (0.90f, 0.06f), (0.95f, 0.02f)];
 
     readonly Random chance = new(Seed);
     readonly List<Vector3> lights = [];
 
-    /// <summary>Whether the sun outshines what burns inside: paper is then lit from without, and lanterns are of silk.</summary>
+    /// <summary>Whether the sun outshines the lamps inside: paper is then lit from without, and lanterns are of silk.</summary>
     public bool IsByDay { get; init; }
 
     public float Height => Shop + Storeys * High;
 
-    /// <returns>The house, and where its lanterns shine.</returns>
+    /// <returns>The house, and the places of its lanterns' lights.</returns>
     public (MeshSketch Mesh, Vector3[] Lights) Make()
     {
         var house = Ground();
@@ -97,7 +95,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         return rafters.Flat().Of(Stuff.Wood, dark);
     }
 
-    /// <summary>Rain and feet have darkened what is near the ground.</summary>
+    /// <summary>The colour of a corner with rain's and feet's traces near the ground.</summary>
     static Color Worn(in Corner corner) => corner.Color * Color.Lerp(new(0.56f, 0.47f, 0.40f), Color.White,
         Ease.Step(0, 2.4f, corner.Position.Y));
 
@@ -108,9 +106,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             .Paint(corner => color(corner.Position) * new Color(strength, strength, strength));
     }
 
-    /// <summary>
-    /// What is seen of the shop's back room from beside it: timber, small windows, and a long cloth with the house's colour.
-    /// </summary>
+    /// <summary>The side of the shop's back room: timber, small windows, and a long cloth in the house's colour.</summary>
     MeshSketch Flank(float length, float away)
     {
         const int Bays = 3;
@@ -164,7 +160,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         var bay = wall.Flat().Of(Stuff.Plaster, Walls).Add(reveal.Flat().Of(Stuff.Wood, dark));
         if (!isOpen) return bay.Add(Paper(middle, inner, low, high, away - Deep));
 
-        // One half is slid aside. Behind it a lamp stands beside who lives there.
+        // One half of the window is slid aside, and shows a lamp and somebody beside it.
         bay.Add(Paper(middle - inner / 2, inner / 2, low, high, away - Deep));
         var lamp = new Vector3(middle + inner * 0.15f, Ease.Mix(low, high, 0.62f), away - Room + 0.25f);
         var room = new MeshSketch();
@@ -195,7 +191,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
     }
 
     /// <summary>
-    /// Paper over a lattice, brightest where a lamp stands behind it. Behind some of them somebody sits, and others are nearly dark.
+    /// Paper over a lattice, brightest where a lamp stands behind it. Behind some windows somebody sits, and others are nearly dark.
     /// </summary>
     MeshSketch Paper(float middle, float half, float low, float high, float away)
     {
@@ -242,7 +238,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         return rail.Add(OnRail(half, from + 0.92f, front));
     }
 
-    /// <summary>Nobody sees its ends.</summary>
+    /// <summary>A post without its ends, which nobody sees.</summary>
     static MeshSketch Post(float x, float from, float high, float z, float thick, Stuff stuff, Color tint) =>
         MeshSketch.Tube([new(x, from, z), new(x, from + high, z)], _ => new(0.7f * thick), 4, hasEnds: false).Flat().Of(stuff, tint);
 
@@ -256,9 +252,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         return row.Move(0, height, away);
     }
 
-    /// <summary>
-    /// A narrow roof around a house, on which its next storey stands. Its corners sweep up as those of the great roofs do.
-    /// </summary>
+    /// <summary>A narrow roof around a house, on which its next storey stands.</summary>
     public static MeshSketch Eaves(float width, float depth, float reach, float drop)
     {
         const int Pieces = 4;
@@ -291,9 +285,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             new(at) { TexCoord = StuffStrips.Spot(Stuff.Tiles, side % 2 == 0 ? at.X : at.Z, up) };
     }
 
-    /// <summary>
-    /// A roofed way from one upper storey to another, along x over a street. It rises in the middle, and lanterns hang below it.
-    /// </summary>
+    /// <summary>A roofed way from one upper storey to another, along x over a street, with lanterns below it.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Gallery(float length)
     {
         const float Deep = 2.5f, Rise = 0.7f;

@@ -3,12 +3,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
+/// <summary>Surfaces of roads through open country, and things along them. Roads lead along z; fences and ropes stretch along x.</summary>
 static class Trail
 {
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), fresh = new(0.92f, 0.96f, 1.02f);
 
-    /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
+    /// <summary>Planks over soft ground, three metres of them; one is always missing.</summary>
     public static MeshSketch Boards(int seed, float pale = 0.52f)
     {
         const int Planks = 8;
@@ -36,7 +36,7 @@ static class Trail
         return pier;
     }
 
-    /// <summary>Two posts and two rails, four metres long, mended often.</summary>
+    /// <summary>Two posts and two rails, four metres long.</summary>
     public static MeshSketch Fence(Stuff stuff, Color tint)
     {
         var fence = new MeshSketch();
@@ -58,7 +58,7 @@ static class Trail
             0.04f, 3).Smooth(80).Of(Stuff.Plain, rope));
     }
 
-    /// <summary>Stones that travellers pile up, each adding one.</summary>
+    /// <summary>A heap of stones that travellers have piled up.</summary>
     public static MeshSketch Cairn(int seed)
     {
         var (cairn, chance, high) = (new MeshSketch(), new Random(seed), -0.1f);

@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What somebody in a town sells.</summary>
+/// <summary>The kinds of goods that are sold in towns.</summary>
 enum Ware
 {
     Fish, Fruit, Silk, Blades, Lanterns, Masks, Pots, Spices, Parasols,
 }
 
-/// <summary>Goods in such heaps that one knows from across the street what they are. Their front is +z.</summary>
+/// <summary>Heaps of goods that one recognises from across the street. Their front is +z.</summary>
 static class Wares
 {
     static readonly Color
@@ -24,7 +24,7 @@ static class Wares
         powders = [new(0.96f, 0.66f, 0.10f), new(0.78f, 0.16f, 0.08f), new(0.36f, 0.50f, 0.18f), new(0.24f, 0.28f, 0.56f),
             new(0.62f, 0.34f, 0.16f), new(0.93f, 0.88f, 0.76f)];
 
-    /// <summary>What lies on a table at 0, a metre deep.</summary>
+    /// <summary>A heap for a table at 0, a metre deep.</summary>
     public static MeshSketch Heap(this Ware ware, float wide) => Seen(ware switch
     {
         Ware.Fish => Row(wide, 0.78f, static i => Tray(i)),
@@ -41,7 +41,7 @@ static class Wares
             .Turn(Vector3.UnitX, 62).Turn(Vector3.UnitZ, 9 * (i % 4 - 1)).Move(0, 0.34f, 0)),
     });
 
-    /// <summary>What hangs from a beam at 0, where one sees it over the heads of others.</summary>
+    /// <summary>Goods that hang from a beam at 0, where one sees them over the heads of others.</summary>
     public static MeshSketch Hanging(this Ware ware, float wide) => Seen(ware switch
     {
         Ware.Fish => Row(wide, 0.3f, static i => Fish(0.62f, i % 3 == 1 ? new(0.80f, 0.44f, 0.34f) : new(0.58f, 0.66f, 0.72f))
@@ -56,7 +56,7 @@ static class Wares
         _ => Row(wide, 0.95f, static i => Parasol(silks[i % silks.Length], 0.46f).Turn(Vector3.UnitX, 78).Move(0, -0.3f, 0)),
     });
 
-    /// <summary>Goods stand before a wall or a cloth: without their backs and undersides they take half as much to draw.</summary>
+    /// <summary>Goods without their backs and undersides, which take half as much to draw: they stand before a wall or a cloth.</summary>
     public static MeshSketch Seen(MeshSketch goods)
     {
         var seen = new MeshSketch();
@@ -76,7 +76,7 @@ static class Wares
         return MeshSketch.Of(Enumerable.Range(0, count).Select(i => make(i).Move((i - (count - 1) / 2f) * wide / count, 0, 0)));
     }
 
-    /// <summary>Hangs from 0 by its tail.</summary>
+    /// <summary>A fish that hangs from 0 by its tail.</summary>
     static MeshSketch Fish(float length, Color back) =>
         MeshSketch.Lathe([new(0.07f, 0), new(0.018f, 0.14f), new(0.11f, 0.56f), new(0.02f, 1)], 4).Smooth(70)
             .Scale(0.5f * length, length, 1.35f * length)
@@ -94,7 +94,7 @@ static class Wares
         return tray.Turn(Vector3.UnitX, 14).Move(0, 0.12f, 0);
     }
 
-    /// <summary>The half of a fruit that is seen: there are hundreds.</summary>
+    /// <summary>A fruit without its hidden half: there are hundreds.</summary>
     static MeshSketch Ball(float radius) => MeshSketch.Loft([MeshSketch.Ring(new(0, -0.3f * radius, 0), radius, radius, 5),
         MeshSketch.Ring(new(0, 0.62f * radius, 0), 0.72f * radius, 0.72f * radius, 5)], startCap: false).Smooth(90);
 
@@ -113,7 +113,6 @@ static class Wares
         return pyramid;
     }
 
-    /// <summary>A flat basket with a few that are large, one of them cut open.</summary>
     static MeshSketch Melons(int kind)
     {
         var rind = kind % 2 == 0 ? new Color(0.24f, 0.46f, 0.20f) : new(0.93f, 0.72f, 0.22f);
@@ -130,7 +129,6 @@ static class Wares
         .Add(MeshSketch.Lathe([new(0.01f, -0.5f), new(0.09f, -0.34f), new(0.02f, -0.1f)], 4).Move(0.09f, 0, 0.05f)
             .Of(Stuff.Cloth, color * new Color(0.8f, 0.78f, 0.8f)));
 
-    /// <summary>Three rolls of cloth that lean beside each other, and one before them.</summary>
     static MeshSketch Rolls(int first)
     {
         var rolls = new MeshSketch();
@@ -142,7 +140,7 @@ static class Wares
             .Move(0.28f, 0.1f, 0.26f));
     }
 
-    /// <summary>One sees its turns at the upper end; on the other it stands.</summary>
+    /// <summary>A roll of cloth whose turns are seen at the upper end; it stands on the other one.</summary>
     static MeshSketch Roll(float radius, float length, Color silk)
     {
         var (foot, top) = (MeshSketch.Ring(default, radius, radius, 8), MeshSketch.Ring(new(0, length, 0), radius, radius, 8));
@@ -174,7 +172,6 @@ static class Wares
         return rack;
     }
 
-    /// <summary>A helmet with its crest, and gauntlets of iron beside it.</summary>
     static MeshSketch Armour() => MeshSketch.Lathe([new(0.27f, 0), new(0.20f, 0.07f), new(0.18f, 0.2f), new(0.10f, 0.32f),
         new(0.03f, 0.36f), new(0.02f, 0.5f), new(0, 0.52f)], 8).Of(Stuff.Plain, new(0.48f, 0.50f, 0.55f))
         .Add(MeshSketch.Box(0.04f, 0.16f, 0.3f).Move(0, 0.42f, -0.06f).Of(Stuff.Cloth, silks[0]))
@@ -185,8 +182,8 @@ static class Wares
         .Add(MeshSketch.Lathe([new(0.33f, 0.05f), new(0.12f, 0.1f)], 10).Of(Stuff.Plain, cloth))
             .Add(MeshSketch.Lathe([new(0.12f, 0.1f), new(0, 0.18f)], 7).Of(Stuff.Plain, gold)).Turn(Vector3.UnitX, 90);
 
-    /// <summary>A lantern of paper around 0, between two rings. A candle shows in it what it will look like at home.</summary>
-    /// <param name="high">Against its width.</param>
+    /// <summary>A lit lantern of paper around 0, between two rings.</summary>
+    /// <param name="high">Its height, in widths.</param>
     static MeshSketch Paper(int kind, float radius, float high)
     {
         Color[] papers = [new(0.95f, 0.16f, 0.08f), new(1, 0.66f, 0.20f), new(0.98f, 0.36f, 0.10f), new(0.98f, 0.84f, 0.60f)];
@@ -200,7 +197,7 @@ static class Wares
         return lantern;
     }
 
-    /// <summary>A painted face around 0: white, red or golden, some of them with horns.</summary>
+    /// <summary>A painted face around 0, some kinds with horns.</summary>
     static MeshSketch Mask(int kind)
     {
         const float Wide = 0.19f, High = 0.25f;
@@ -224,7 +221,7 @@ static class Wares
                 .Of(Stuff.Plain, color);
     }
 
-    /// <summary>White with a painted belt, or glazed in one colour.</summary>
+    /// <summary>A vase, white with a painted belt or glazed in one colour.</summary>
     static MeshSketch Vase(float size, bool isPainted)
     {
         Vector2[] side = [new(0.55f, 0), new(1, 0.8f), new(0.94f, 1.3f), new(0.42f, 2), new(0.62f, 2.4f)];
@@ -236,7 +233,6 @@ static class Wares
     static MeshSketch Vases(int kind) => Vase(0.2f, kind % 2 == 0).Move(-0.06f, 0, -0.2f)
         .Add(Vase(0.12f, kind % 2 == 1).Move(0.14f, 0, 0.14f)).Add(Vase(0.10f, kind % 2 == 0).Move(-0.15f, 0, 0.28f));
 
-    /// <summary>A pot with its spout and handle, and four cups on a tray.</summary>
     static MeshSketch TeaSet()
     {
         var set = MeshSketch.Box(0.56f, 0.04f, 0.6f).Move(0, 0.02f, 0).Of(Stuff.Lacquer)
@@ -251,12 +247,12 @@ static class Wares
         return set;
     }
 
-    /// <summary>An open sack from which something powdery towers.</summary>
+    /// <summary>An open sack with a heap of something powdery.</summary>
     static MeshSketch Heaped(Color powder) => MeshSketch.Lathe([new(0.20f, 0), new(0.25f, 0.14f), new(0.24f, 0.24f), new(0.27f, 0.28f),
         new(0.22f, 0.26f)], 7).Smooth(70).Of(Craft.Wicker)
         .Add(MeshSketch.Lathe([new(0.235f, 0), new(0.17f, 0.12f), new(0.02f, 0.20f)], 7).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
 
-    /// <summary>Three that stand folded in a vase.</summary>
+    /// <summary>Three folded parasols in a vase.</summary>
     static MeshSketch Closed(int first)
     {
         var stand = Vase(0.14f, isPainted: true);
@@ -266,7 +262,7 @@ static class Wares
         return stand;
     }
 
-    /// <summary>An open one, its handle down and its tip up.</summary>
+    /// <summary>An open parasol, its handle down and its tip up.</summary>
     static MeshSketch Parasol(Color paper, float radius)
     {
         const int Ribs = 10;
@@ -285,11 +281,7 @@ static class Wares
             MathF.Cos(rib * MathF.Tau / Ribs) * radius * share);
     }
 
-    /// <summary>
-    /// A stall under a striped awning, 3.2 m wide. The goods climb up from its front to its back, others hang over them, and what it sells
-    /// is told by a
-    /// cloth at its side as well.
-    /// </summary>
+    /// <summary>A stall under a striped awning, 3.2 metres wide, with its goods and a cloth that tells what it sells.</summary>
     public static MeshSketch Stall(this Ware ware, Color cloth)
     {
         const float Wide = 3.2f, Front = 1.1f, Back = -1.15f, Low = 2.45f, High = 3.05f, Table = 0.82f;

@@ -85,7 +85,7 @@ static class Works
         return wing;
     }
 
-    /// <summary>A stretch of rampart that is older than the rest and held by beams.</summary>
+    /// <summary>A weak stretch of rampart, held by beams.</summary>
     public static MeshSketch Breach(bool isBroken)
     {
         if (isBroken) return BrokenBreach();
@@ -112,7 +112,7 @@ static class Works
             .Of(Stuff.Plain, brass))
         .Turn(Vector3.UnitX, -90);
 
-    /// <summary>The outer face has fallen down, in steps as ragged as its stones; the black core and the walk behind it still hold.</summary>
+    /// <summary>A stretch of rampart whose outer face has fallen down; the core and the walk behind it still hold.</summary>
     static MeshSketch BrokenBreach()
     {
         const int Columns = 15;

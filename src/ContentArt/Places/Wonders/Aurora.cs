@@ -3,24 +3,24 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Northern lights: curtains that hang in folds beyond the mountains, green at their hem and violet where they end.</summary>
+/// <summary>Northern lights: curtains that hang in folds beyond the mountains.</summary>
 static class Aurora
 {
     static readonly Surface light = Grotto.Shining with { Name = "Aurora", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true };
 
-    /// <summary>Shares of a curtain's height, with the colour there; its opacity is how brightly it shines.</summary>
+    /// <summary>The colours of a curtain at shares of its height; their opacity is the brightness.</summary>
     static readonly (float Up, Color Color)[] rows =
     [
         (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.50f, 1)), (0.24f, new(0.22f, 0.86f, 0.56f, 0.60f)),
         (0.55f, new(0.62f, 0.34f, 0.92f, 0.44f)), (1, new(0.96f, 0.26f, 0.62f, 0)),
     ];
 
-    /// <param name="toward">The middle of where they hang, in degrees from north.</param>
+    /// <param name="toward">The direction of their middle, in degrees from north.</param>
     public static MeshSketch Make(float toward) =>
         Curtain(3, toward, 84, away: 430, low: 150, high: 270).Add(Curtain(17, toward - 14, 60, away: 470, low: 225, high: 250))
             .Add(Curtain(29, toward + 20, 40, away: 400, low: 115, high: 170)).Cover(light);
 
-    /// <param name="wide">Degrees from its middle to its ends.</param>
+    /// <param name="wide">Degrees from the curtain's middle to its ends.</param>
     static MeshSketch Curtain(int seed, float toward, float wide, float away, float low, float high)
     {
         const int Columns = 180;

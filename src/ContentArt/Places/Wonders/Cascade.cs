@@ -4,18 +4,18 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Water that falls over a rock towards +z. It leaps off each lip, strikes whatever stands out below, runs over it and leaps again, until
-/// it spreads in a pool. The opacity of its corners tells how much water there is, their red how white it is.
+/// Water that falls over a rock towards +z: it leaps off each lip, runs over the ledges below, and spreads in a pool. The opacity of its corners
+/// tells how much water there is, their red how white it is.
 /// </summary>
 /// <param name="pool">The height of the water into which it all falls.</param>
 sealed class Cascade(RayTree rock, float pool)
 {
     const float Farthest = 60;
 
-    /// <summary>Metres between the strands of a sheet, and by which it falls from one row of corners to the next.</summary>
+    /// <summary>Metres between the strands of a sheet, and metres of the fall from one row of corners to the next.</summary>
     const float Strand = 1.1f, Drop = 1.7f;
 
-    /// <summary>How far foam drifts out over the pool, in metres.</summary>
+    /// <summary>Metres that foam drifts out over the pool.</summary>
     const float Drift = 17;
 
     static readonly Color stream = new(0.30f, 0.68f, 0.80f), foam = new(1, 1, 1);
@@ -24,13 +24,13 @@ sealed class Cascade(RayTree rock, float pool)
     readonly Noise noise = new(7);
 
     /// <summary>A spot on the way of one strand.</summary>
-    /// <param name="Fallen">Metres since it last touched the rock.</param>
-    /// <param name="Way">Metres that it has come.</param>
+    /// <param name="Fallen">Metres since the water last touched the rock.</param>
+    /// <param name="Way">Metres that the water has come.</param>
     readonly record struct Drops(Vector3 At, float Fallen, float Way, float Much);
 
     /// <summary>Lets water out at a height.</summary>
-    /// <param name="aside">Metres from the middle to its own.</param>
-    /// <param name="wide">Metres at the first lip; it spreads on its way down.</param>
+    /// <param name="aside">Metres from the rock's middle to that of the sheet.</param>
+    /// <param name="wide">Metres of the sheet at the first lip; it spreads on its way down.</param>
     public Cascade Fall(float aside, float wide, float from)
     {
         var columns = Math.Max((int)MathF.Round(wide / Strand), 2);

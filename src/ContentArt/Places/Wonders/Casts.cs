@@ -3,7 +3,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Great things that stand in several lands, and on the map of the world: each is carved and shaded once.</summary>
+/// <summary>Great things that stand in several lands and on the map of the world: each is carved and shaded only once.</summary>
 static class Casts
 {
     static readonly ConcurrentDictionary<Func<MeshSketch>, Lazy<MeshSketch>> all = new();

@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// The rock of cranes: a mountain with a pagoda on its shoulder, and water that comes out between its peaks and leaps from ledge to ledge
-/// towards +z.
-/// </summary>
+/// <summary>The rock of cranes: a mountain with a pagoda on its shoulder, and a waterfall towards +z.</summary>
 static class CraneRock
 {
     /// <summary>Metres from its foot to the pool into which the water falls.</summary>
@@ -25,7 +22,7 @@ static class CraneRock
         .Hollow(new(-24, 7, 20), new(4.5f, 6, 9)).Hollow(new(-26, 42, 1), new(3, 4, 7))
         .Make(triangles, 0.8f);
 
-    /// <param name="triangles">Of its stone; the fewer there are, the less grows on it.</param>
+    /// <param name="triangles">The number of its stone's triangles; less grows on it when there are few.</param>
     public static MeshSketch Make(Surface fall, int triangles)
     {
         var rock = Stone(triangles);

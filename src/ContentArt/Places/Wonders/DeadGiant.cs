@@ -4,15 +4,14 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The oldest tree of a forest, dead for longer than anybody remembers: a trunk as wide as a house on roots like walls, and a
-/// single bough across it. People have laid a rope around it and hung lanterns into it. Its front is +z.
+/// The oldest tree of a forest, long dead: a trunk as wide as a house, and a single bough across it, with lanterns. Its front is +z.
 /// </summary>
 static class DeadGiant
 {
     /// <summary>The middle of the bough, on which something can sit.</summary>
     public static readonly Vector3 Seat = new(0, 19.4f, 5.6f);
 
-    /// <summary>What stands in for its bark: rock whose beds run up the trunk.</summary>
+    /// <summary>The surface of its bark: rock whose beds run up the trunk.</summary>
     public static readonly Surface Bark = Rock.Surface with { Name = "Dead wood" };
 
     const float SeatRadius = 1.45f;
@@ -37,7 +36,7 @@ static class DeadGiant
         [(new(1.4f, 12.6f, 0), 1.4f), (new(7.6f, 14.6f, 1.4f), 0.7f), (new(11.4f, 13.6f, 2.2f), 0.34f), (new(13.4f, 15, 2), 0.1f)],
     ];
 
-    /// <summary>Where lanterns hang from the boughs, with their size.</summary>
+    /// <summary>The places of lanterns on the boughs, with their size.</summary>
     static readonly (Vector3 At, float Size)[] lanterns = [(new(-8.2f, 17.4f, 5.2f), 1.1f), (new(-5.2f, 15.6f, 5.8f), 0.9f),
         (new(8.4f, 16.6f, 5.6f), 1.1f), (new(12.2f, 17, 5.4f), 0.9f), (new(-12.6f, 19.6f, 4.6f), 0.85f),
         (new(-10.4f, 8.9f, 3.9f), 1.1f), (new(9.6f, 11.2f, 1.8f), 1)];
@@ -57,14 +56,14 @@ static class DeadGiant
         return tree.Add(Rope()).Add(Lanterns());
     }
 
-    /// <summary>The picture's beds run along the trunk and out along the boughs.</summary>
+    /// <summary>The place of a corner in the picture, whose beds run along the trunk and out along the boughs.</summary>
     static Vector2 Along(Corner corner)
     {
         var (at, isBough) = (corner.Position, corner.Position.Y > 16.5f || MathF.Abs(corner.Position.X) > 5 && corner.Position.Y > 9);
         return isBough ? new(at.X / 16, (at.Y + at.Z) / 5) : new(at.Y / 16 + 0.02f * at.X, (at.X - at.Z * MathF.Sign(at.X) * 0.8f) / 6);
     }
 
-    /// <summary>How deep in one of the furrows a point of the trunk lies, from 0 to 1: they wind around it as it grew.</summary>
+    /// <summary>How deep in a furrow a point of the trunk lies, from 0 to 1; furrows wind around it.</summary>
     static float Furrow(Vector3 at)
     {
         var around = MathF.Atan2(at.X, at.Z) + 0.05f * at.Y + 0.4f * noise.At(at.Y / 5, 3);
@@ -92,7 +91,7 @@ static class DeadGiant
     static float ToLimb(Vector3 point, (Vector3 At, float Thick) from, (Vector3 At, float Thick) to) =>
         Carving.ToLimb(point, from.At, from.Thick, to.At, to.Thick);
 
-    /// <summary>A rope of straw as thick as a man, from which white papers hang: nobody fells this tree.</summary>
+    /// <summary>A rope of straw as thick as a man, from which white papers hang: it marks a holy tree.</summary>
     static MeshSketch Rope()
     {
         const float High = 8.6f, Away = 4.7f;

@@ -4,24 +4,24 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// What is left of a dragon as long as a village: a skull in which embers still burn, pinned to the ground by the blade that slew it, and
-/// ribs that arch over the road, which bends past the skull on its right. Its front is +z.
+/// The bones of a dragon as long as a village: a skull with embers in it, pinned to the ground by a blade, and ribs over the road, which bends past
+/// the skull on its right. Its front is +z.
 /// </summary>
 static class DragonBones
 {
-    /// <summary>The skull's length in metres, how far it lies before the middle, and by how much the blade is larger than elsewhere.</summary>
+    /// <summary>Metres of the skull's length and of its place before the middle, and the blade's size against <see cref="GreatBlade"/>.</summary>
     const float Head = 26, Ahead = 8, Blade = 1.7f;
 
-    /// <summary>How deep the skull lies in the ash.</summary>
+    /// <summary>Metres that the skull lies deep in the ash.</summary>
     const float Sunk = 0.9f;
 
-    /// <summary>Where fire shows in the skull.</summary>
+    /// <summary>The place of the fire in the skull.</summary>
     public static readonly Vector3 Embers = new(0, 6, Ahead + 4);
 
-    /// <summary>The file with their cracks.</summary>
+    /// <summary>The file with the picture of the bones' cracks.</summary>
     public const string Picture = "Bone.tile.png";
 
-    /// <summary>Of bones that show the light which is painted on them.</summary>
+    /// <summary>The surface of bones, which shows the light that is painted on them.</summary>
     public static readonly Surface Surface = Grotto.Shining with { Name = "Bone", Texture = Picture };
 
     static readonly Noise noise = new(19);
@@ -30,16 +30,16 @@ static class DragonBones
         bone = new(1, 0.95f, 0.86f), shade = new(0.50f, 0.40f, 0.36f), crack = new(0.30f, 0.22f, 0.21f), horn = new(0.26f, 0.21f, 0.22f),
             tip = new(0.78f, 0.62f, 0.50f), fire = new(1, 0.52f, 0.14f), ash = new(0.46f, 0.40f, 0.39f), cinder = new(0.30f, 0.26f, 0.27f);
 
-    /// <summary>From the neck over the road to the end of the tail.</summary>
+    /// <summary>The spine's way, from the neck over the road to the end of the tail.</summary>
     static readonly Way alongside = new(1, new(0, 2), new(-4, -9), new(-14, -21), new(-21, -34), new(-23, -50), new(-24, -66),
         new(-33, -84), new(-52, -97));
 
-    /// <summary>The spine's height at shares of its way, and how far the ribs reach aside there.</summary>
+    /// <summary>The spine at shares of its way: its height, and how far the ribs reach aside there, in metres.</summary>
     static readonly (float Share, float High, float Ribs)[] body =
         [(0, 7.5f, 0), (0.10f, 9.5f, 0), (0.20f, 14, 6), (0.32f, 18.5f, 11.5f), (0.48f, 19, 13), (0.60f, 15.5f, 10.5f), (0.70f, 9.5f, 5),
             (0.84f, 3, 0), (1, 0.6f, 0)];
 
-    /// <summary>What stops people: the skull, and each rib where it stands in the ground.</summary>
+    /// <summary>The boxes that stop people: the skull, and each rib where it stands in the ground.</summary>
     public static IEnumerable<(Vector3 Middle, Vector3 Size)> Solids =>
         Ribs().SelectMany(static rib => rib.Feet).Select(static foot => (foot with { Y = 3 }, new Vector3(2, 12, 2)))
             .Prepend((new(0, 8, Ahead + 2), new Vector3(15, 22, 24)));
@@ -55,7 +55,7 @@ static class DragonBones
         return bones.Add(Drifts()).Add(Rubble()).Add(GreatBlade.Make().Scale(Blade).Move(1.2f, 0, Ahead - 3));
     }
 
-    /// <summary>Ash that the wind has heaped up around the skull and the ribs.</summary>
+    /// <summary>Ash in drifts around the skull and the ribs.</summary>
     static MeshSketch Drifts()
     {
         var drifts = MeshSketch.Plate(40, 50, 24, 30, static (x, z) =>
@@ -70,7 +70,7 @@ static class DragonBones
             Math.Clamp(0.55f + 0.9f * noise.Cloud(corner.Position.X / 3, corner.Position.Z / 3, 2) + 0.25f * corner.Position.Y, 0, 1)));
     }
 
-    /// <summary>Blocks that broke off, and embers between them which have not gone out.</summary>
+    /// <summary>Broken blocks with embers between them.</summary>
     static MeshSketch Rubble()
     {
         var (rubble, chance) = (new MeshSketch(), new Random(5));
@@ -100,7 +100,7 @@ static class DragonBones
         return new(at.X, BodyAt(share).High, at.Y);
     }
 
-    /// <summary>A pair at each strong vertebra; some broke off long ago.</summary>
+    /// <summary>The ribs, a pair at each strong vertebra; some are broken off.</summary>
     static IEnumerable<(Vector3 At, Vector3[] Feet, Vector3[][] Arcs)> Ribs()
     {
         const int Pairs = 11, Steps = 12;
@@ -146,7 +146,7 @@ static class DragonBones
         }
     }
 
-    /// <summary>White where rain and wind reach it, brown below and towards the ground.</summary>
+    /// <summary>Paints a bone white where rain and wind reach it, brown below and towards the ground.</summary>
     static MeshSketch Weathered(MeshSketch part) => part.Of(Stuff.Plain).Paint(static corner =>
     {
         var at = corner.Position;
@@ -156,7 +156,7 @@ static class DragonBones
             0.4f * Ease.Step(0.07f, 0.02f, MathF.Abs(noise.Cloud(at.X / 5 + 9, (at.Y + at.Z) / 5, 2))));
     });
 
-    /// <summary>It lies on its lower jaw. Its measures are shares of its length.</summary>
+    /// <summary>The skull, which lies on its lower jaw. Its measures are shares of its length.</summary>
     static MeshSketch Skull()
     {
         const string Part = "Skull";
@@ -214,7 +214,7 @@ static class DragonBones
                     Ease.Step(0.15f, 1, Vector3.Distance(corner.Position, bends[0]) / Vector3.Distance(bends[^1], bends[0])))));
         }
 
-        // On the smooth curve through all bends.
+        // A point on the smooth curve through all bends.
         static Vector3 Bend(Vector3[] bends, float share)
         {
             var at = share * (bends.Length - 1);

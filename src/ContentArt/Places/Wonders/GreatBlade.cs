@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A sword that no man could lift. Somebody thrust it into the land so that the ground broke, and it has not grown cold since. Its front is +z.</summary>
+/// <summary>A giant's sword that was thrust into the land and still glows. Its front is +z.</summary>
 static class GreatBlade
 {
-    /// <summary>Metres from the ground to its guard.</summary>
+    /// <summary>Metres from the ground to the guard.</summary>
     const float Guard = 17;
 
-    /// <summary>Half of the groove along its middle, in which the signs stand, and how thick it is there.</summary>
+    /// <summary>Metres of half the groove in its middle, in which the signs stand, and of the blade's thickness there.</summary>
     const float Groove = 0.52f, GrooveDepth = 0.24f;
 
     static readonly Color
@@ -17,12 +17,12 @@ static class GreatBlade
             fire = new(1, 0.78f, 0.36f), brass = new(0.66f, 0.48f, 0.30f),
         leather = new(0.36f, 0.13f, 0.12f), silk = new(0.62f, 0.11f, 0.10f), earth = new(0.34f, 0.30f, 0.31f), crust = new(0.62f, 0.54f, 0.52f);
 
-    /// <summary>From below the ground to the guard: how wide it is to the right and to the left. Whom it struck left notches.</summary>
+    /// <summary>The outline from below the ground to the guard: the width to the right and to the left, with notches.</summary>
     static readonly (float Y, float Right, float Left)[] outline =
         [(-3, 1.5f, 1.5f), (5.7f, 1.62f, 1.62f), (6.1f, 1.63f, 1.30f), (6.9f, 1.64f, 1.64f), (10.8f, 1.70f, 1.70f), (11.3f, 1.32f, 1.70f),
             (11.7f, 1.50f, 1.71f), (12.3f, 1.72f, 1.72f), (Guard, 1.80f, 1.80f)];
 
-    /// <summary>The strokes of each sign: where its middle is, how long it is, and by how many degrees it leans.</summary>
+    /// <summary>The strokes of each sign: the place of its middle, its length, and the degrees by which it leans.</summary>
     static readonly (float X, float Y, float Long, float Lean)[][] signs =
     [
         [(0, 0, 1.5f, 0), (0.14f, 0.32f, 0.62f, -52), (-0.14f, -0.12f, 0.62f, -52)],
@@ -47,7 +47,7 @@ static class GreatBlade
         return blade;
     }
 
-    /// <summary>Two edges, two slopes on each side, and the groove between them.</summary>
+    /// <summary>A cut through the blade: two edges, two slopes on each side, and the groove between them.</summary>
     static Vector3[] Section(float y, float right, float left)
     {
         Vector2[] front = [new(-left, 0), new(-0.72f * left, 0.34f), new(-Groove - 0.1f, 0.46f), new(-Groove, GrooveDepth),
@@ -56,7 +56,6 @@ static class GreatBlade
             .Select(point => new Vector3(point.X, y, point.Y))];
     }
 
-    /// <summary>The guard with its horns, the grip, and a ring from which torn silk blows.</summary>
     static MeshSketch Hilt()
     {
         const float Grip = 6.2f, Ring = 1.15f;
@@ -85,7 +84,7 @@ static class GreatBlade
         return hilt;
     }
 
-    /// <summary>Clods that the blow threw up, with what glows below them, and splinters of rock that lean away.</summary>
+    /// <summary>Clods around the blade with a glow below them, and splinters of rock.</summary>
     static MeshSketch BrokenGround()
     {
         var (chance, ground) = (new Random(7), MeshSketch.Lathe([new(6.4f, -0.5f), new(3.6f, 0.16f), new(0, 0.4f)], 14).Of(Stuff.Plain)

@@ -3,11 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>An owl as high as a tower, which comes down on the bough of a dead tree: one foot holds it already, the other still reaches out. Its
-/// front is +z.</summary>
+/// <summary>An owl as high as a tower that comes down on the bough of a dead tree. Its front is +z.</summary>
 static class GreatOwl
 {
-    /// <summary>Metres in a unit of its measures.</summary>
+    /// <summary>Metres in a unit of the owl's measures.</summary>
     public const float Size = 10.5f;
 
     static readonly Color
@@ -16,32 +15,32 @@ static class GreatOwl
 
     static readonly Vector3[] eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
 
-    /// <summary>From where its toes close to the middle of the bough.</summary>
+    /// <summary>The way from the place where its toes close to the middle of the bough.</summary>
     static readonly Vector3 onTree = DeadGiant.Seat / Size - new Vector3(0, 0.47f, 0.54f);
 
     public static IEnumerable<Vector3> Eyes => eyes.Select(static eye => Turned(eye) + onTree);
 
-    /// <summary>Where its breath comes from.</summary>
+    /// <summary>The place of its breath, in metres.</summary>
     public static Vector3 Beak => (Turned(new(0, 1.72f, 0.60f)) + onTree) * Size;
 
-    /// <summary>By how many degrees its head is turned back to whomever its body is turned away from.</summary>
+    /// <summary>Degrees by which its head is turned back towards the players, from whom its body is turned away.</summary>
     public const float Glance = 14;
 
-    /// <summary>Where a place of its body comes to lie when it turns its head and lays it on one side, as owls do who listen.</summary>
+    /// <summary>The place of a point of the body once the owl has turned its head and leans it to one side.</summary>
     static Vector3 Turned(Vector3 at)
     {
         var (neck, share) = (new Vector3(0, 1.72f, 0), Ease.Step(1.50f, 1.80f, at.Y));
         return Leaning(neck + Geometry.Rotation(6 * share, -Glance * share, 15 * share).Rotate(at - neck));
     }
 
-    /// <summary>Its weight is not yet on the foot that stands.</summary>
+    /// <summary>The place of a point once the body leans: its weight is not yet on the foot that stands.</summary>
     static Vector3 Leaning(Vector3 at)
     {
         var foot = new Vector3(-0.20f, 0.60f, 0.30f);
         return foot + Geometry.Rotation(7, 0, -9).Rotate(at - foot);
     }
 
-    /// <summary>How wide body and head are, from the legs to the crown.</summary>
+    /// <summary>The width of body and head at heights from the legs to the crown.</summary>
     static readonly (float Y, float Wide)[] outline =
         [(0.60f, 0.20f), (0.75f, 0.37f), (1, 0.46f), (1.25f, 0.47f), (1.5f, 0.43f), (1.68f, 0.39f), (1.82f, 0.41f), (1.98f, 0.42f),
             (2.12f, 0.37f), (2.23f, 0.24f), (2.28f, 0.02f)];
@@ -87,7 +86,7 @@ static class GreatOwl
         return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make());
     }
 
-    /// <summary>A point of the body: how far it is turned aside, and its height.</summary>
+    /// <summary>A point of the body, by its turn aside and its height.</summary>
     static Vector3 Spot(float turn, float y)
     {
         var next = Math.Clamp(Array.FindIndex(outline, ring => ring.Y >= y - 1e-4f), 1, outline.Length - 1);
@@ -96,10 +95,10 @@ static class GreatOwl
         return new(sin * wide, y, cos * wide * 0.86f);
     }
 
-    /// <summary>A feather in some pieces with a shaft, from its root on.</summary>
-    /// <param name="aside">Half of its width, to the right of who looks at it.</param>
-    /// <param name="lift">How far its end stands off.</param>
-    /// <param name="color">At a share of its length, on the shaft or at the edge.</param>
+    /// <summary>Adds a feather in some pieces with a shaft, from its root on.</summary>
+    /// <param name="aside">Half of its width, to the right of the viewer.</param>
+    /// <param name="lift">The way by which its end stands off.</param>
+    /// <param name="color">The colour at a share of its length, on the shaft or at the edge.</param>
     static void Feather(MeshSketch plumage, Vector3 root, Vector3 along, Vector3 aside, Vector3 lift, int pieces, Func<float, bool, Color> color)
     {
         for (var piece = 0; piece < pieces; piece++)
@@ -116,7 +115,7 @@ static class GreatOwl
         }
     }
 
-    /// <summary>The left half of its face: a disc of fine feathers around the eye in a dark rim, and a brow that runs out into a horn.</summary>
+    /// <summary>Adds the left half of the face: a disc of fine feathers around the eye, and a brow that runs out into a horn.</summary>
     static void AddFace(MeshSketch owl)
     {
         const int Around = 30;
@@ -158,7 +157,7 @@ static class GreatOwl
         }
     }
 
-    /// <summary>The left wing, raised and open: quills that spread towards its end like fingers, and three tiers of shorter feathers over their roots.</summary>
+    /// <summary>Adds the left wing, raised and open, with quills and three tiers of shorter feathers.</summary>
     static void AddWing(MeshSketch owl)
     {
         var arm = new Way(1, new(0.30f, 1.44f), new(0.74f, 1.64f), new(1.14f, 2.06f), new(1.60f, 2.36f));
@@ -182,7 +181,7 @@ static class GreatOwl
             .Paint(static corner => corner.Normal.Y > 0.3f ? buff : brown));
     }
 
-    /// <summary>The left leg in its down, and the toes that hold the wood.</summary>
+    /// <summary>Adds the left leg with its toes around the wood.</summary>
     static void AddLeg(MeshSketch owl)
     {
         owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)],

@@ -3,13 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>His body in its robe: he sits with crossed legs, greets with one hand, and the other rests on his knee.</summary>
+/// <summary>The great sage's body in its robe, with crossed legs, one hand raised, and the other on his knee.</summary>
 static partial class GreatSage
 {
     /// <summary>A part of an arm or a finger, from one joint to the next.</summary>
     readonly record struct Bone(Vector3 From, float Thick, Vector3 To, float End);
 
-    /// <summary>Where his hands come out of their sleeves.</summary>
+    /// <summary>The places where his hands come out of their sleeves.</summary>
     static readonly Vector3 greeting = new(-0.305f, 0.465f, 0.190f), resting = new(0.318f, 0.222f, 0.226f);
 
     static readonly Bone[][] sleeves =
@@ -39,23 +39,24 @@ static partial class GreatSage
             .Skin(isFine ? 200_000 : 11_000, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
-                var color = Color.Lerp(cinnabar, stone, Ease.Step(-0.30f, 0.35f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
+                // it has faded where rain comes
+                var color = Color.Lerp(cinnabar, stone, Ease.Step(-0.30f, 0.35f, Robe(at) > 0.03f ? Fold(at) : 1));
                 return Color.Lerp(Color.Lerp(color, leaf, Math.Max(Ease.Step(0.03f, 0.026f, Robe(at)), Cuff(at))), groove,
                     Ease.Step(-0.006f, 0, AfterCuff(at)));
             });
     }
 
-    /// <summary>1 at the golden hem of a sleeve.</summary>
+    /// <summary>How much a point belongs to the golden hem of a sleeve, from 0 to 1.</summary>
     static float Cuff(Vector3 at) => Ease.Step(-0.030f, -0.026f, AfterCuff(at));
 
-    /// <summary>How far beyond the end of the nearer sleeve a point lies.</summary>
+    /// <summary>The distance of a point beyond the end of the nearer sleeve.</summary>
     static float AfterCuff(Vector3 at)
     {
         var (end, sleeve) = at.X < 0 ? (greeting, sleeves[0][1]) : (resting, sleeves[1][1]);
         return Vector3.Distance(at, end) > 0.062f ? -1 : Vector3.Dot(at - end, Vector3.Normalize(end - sleeve.From));
     }
 
-    /// <summary>A robe with a raised hem covers all but his throat and breast.</summary>
+    /// <summary>The depth of a point below the robe's surface, which covers all but throat and breast, and has a raised hem.</summary>
     static float Dressed(Vector3 at, float depth)
     {
         var robe = Robe(at);
@@ -66,12 +67,12 @@ static partial class GreatSage
             + 0.019f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at)) * (1 - Cuff(at)) + 0.008f * throat * Ease.Step(0, -0.02f, robe);
     }
 
-    /// <summary>How far within the robe's hem a point lies: it hangs around his neck like a chain.</summary>
+    /// <summary>The distance of a point within the robe's hem, which hangs around his neck like a chain.</summary>
     static float Robe(Vector3 at) => at.Z < -0.08f ? 1 : (0.545f + 11 * at.X * at.X - at.Y) / MathF.Sqrt(1 + 484 * at.X * at.X);
 
     /// <summary>
-    /// 0 in the grooves between its folds, 1 on their edges: before his breast they hang in bows, from his arms they fall, and over his
-    /// knees the cloth is tight.
+    /// How high a point is in the robe's folds, from 0 in their grooves to 1 on their edges. They hang in bows before his breast, fall from his arms,
+    /// and are gone over his knees.
     /// </summary>
     static float Fold(Vector3 at)
     {
@@ -104,7 +105,7 @@ static partial class GreatSage
     }
 
     /// <summary>A right hand with slender fingers, seen from its palm.</summary>
-    /// <param name="bend">Brings metres from the wrist along the hand, and out of its palm, to heights and metres ahead.</param>
+    /// <param name="bend">Turns lengths from the wrist along the hand and out of its palm into heights and lengths ahead.</param>
     static MeshSketch Hand(bool isFine, Func<float, float, Vector2> bend)
     {
         (float Root, float Along, float Long, float Lean)[] fingers = [(-0.041f, 0.104f, 0.076f, -0.13f), (-0.0145f, 0.115f, 0.100f, -0.035f),
@@ -129,7 +130,7 @@ static partial class GreatSage
             .Skin(isFine ? 40_000 : 1900, edgeAngle: 60).Bend(at => new(at.X, bend(at.Y, at.Z).X, bend(at.Y, at.Z).Y)).Smooth(60).Paint(leaf);
     }
 
-    /// <param name="by">Metres over which they run into each other.</param>
+    /// <param name="by">The distance over which bones run into each other.</param>
     static float ToBones(Vector3 at, IEnumerable<Bone> bones, float by)
     {
         var depth = float.PositiveInfinity;

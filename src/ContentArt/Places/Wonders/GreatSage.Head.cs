@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>His head, bent down to those who come: lids that are almost closed, brows that run into the nose, and a smile.</summary>
+/// <summary>The great sage's head, bent down, with lids that are almost closed, and a smile.</summary>
 static partial class GreatSage
 {
     static readonly Color lip = new(0.80f, 0.46f, 0.26f, Gilded), ink = new(0.20f, 0.12f, 0.08f);
@@ -50,25 +50,25 @@ static partial class GreatSage
         }
     }
 
-    /// <summary>How far above his hairline a point lies: from the forehead it runs down before the ears.</summary>
+    /// <summary>The distance of a point above his hairline, which runs down before the ears.</summary>
     static float Hair(Vector3 at) =>
         Math.Min(at.Y - Ease.Mix(0.925f, 1.004f, Ease.Step(0.012f, 0.078f, at.Z)), Math.Max(0.103f - MathF.Abs(at.X), at.Y - 0.980f));
 
     /// <summary>The height of a brow at a distance from the middle of his face.</summary>
     static float Brow(float aside) => 0.945f + 0.021f * MathF.Sin(MathF.PI * Math.Clamp((aside - 0.005f) / 0.096f, 0, 1));
 
-    /// <summary>Where the lids meet.</summary>
+    /// <summary>The height of the line on which the lids meet, at a distance from the middle of his face.</summary>
     static float Slit(float aside) => 0.9110f + 0.0035f * Square((aside - 0.047f) / 0.035f) + 0.08f * (aside - 0.047f);
 
-    /// <summary>Where his lips meet: their ends are raised.</summary>
+    /// <summary>The height of the line on which the lips meet: its ends are raised.</summary>
     static float Smile(float aside) => 0.8490f + 0.0026f * Square(aside / 0.030f);
 
     static float Square(float value) => value * value;
 
-    /// <summary>A ridge or a furrow, by how far it is away in shares of its width.</summary>
+    /// <summary>The height of a ridge at a distance from it, in shares of its width.</summary>
     static float Ridge(float away) => MathF.Exp(-away * away);
 
-    /// <summary>How far chisels left his features standing out of his face.</summary>
+    /// <summary>How far the features of his face stand out at a point.</summary>
     static float Features(Vector3 at)
     {
         var (aside, y) = (MathF.Abs(at.X), at.Y);
@@ -100,13 +100,14 @@ static partial class GreatSage
         return hair + relief * Ease.Step(0.02f, 0.05f, at.Z);
     }
 
-    /// <summary>Gold leaf, on which painters have drawn his brows and lids.</summary>
+    /// <summary>The colour of his face: gold leaf with painted brows and lids.</summary>
     static Color Complexion(Vector3 at)
     {
         if (Hair(at) > 0.001f) return lapis;
         var aside = MathF.Abs(at.X);
         if (at.Z < 0.03f) return leaf;
-        var line = Math.Max(0.35f * Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f, aside),
+        var line = Math.Max(0.35f * Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f,
+            aside),
             Ridge((at.Y - Slit(aside)) / 0.0026f) * Ease.Step(0.042f, 0.036f, MathF.Abs(aside - 0.047f)));
         var lips = Ease.Step(0.031f, 0.026f, aside) * Ease.Step(0.0140f, 0.0110f, MathF.Abs(at.Y - Smile(aside) + 0.0012f));
         return Color.Lerp(Color.Lerp(leaf, lip, 0.7f * lips), ink, 0.9f * Math.Min(line * 1.3f, 1));

@@ -6,14 +6,13 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The picture that lies on the great sage, as he is seen from his front: what chisels cut is finer there than in his model, and a
-/// thousand years of rain have run down him.
+/// The picture on the great sage, as he is seen from his front. It shows finer cuts than his model has, and the traces of a thousand years.
 /// </summary>
 static partial class GreatSage
 {
     public const string Picture = "Sage.png";
 
-    /// <summary>Metres that the picture shows, and its pixels.</summary>
+    /// <summary>Metres that the picture shows, and its pixels along a side.</summary>
     const float Shown = 62;
     const int Pixels = 1536;
 
@@ -27,7 +26,7 @@ static partial class GreatSage
         groove = new(0.22f, 0.13f, 0.10f), edge = new(1, 0.88f, 0.68f), soot = new(0.33f, 0.25f, 0.22f),
         moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), cinnabar = new(0.50f, 0.20f, 0.15f), glint = new(1, 0.95f, 0.72f);
 
-    /// <summary>A point of the statue that the picture shows.</summary>
+    /// <summary>A point of the statue at a pixel of the picture.</summary>
     record struct Chip(float Z, Vector3 Normal, Color Color);
 
     static MeshSketch Pictured(MeshSketch statue)
@@ -42,7 +41,7 @@ static partial class GreatSage
         return statue.Cover(surface).Paint(Color.White);
     }
 
-    /// <summary>Whether the picture shows the hand with which he greets instead of this part of his arm. His other arm looks alike.</summary>
+    /// <summary>Whether a point of his arm lies behind the raised hand, which the picture shows in its place. His other arm looks alike.</summary>
     static bool IsBehindHand(Vector3 at) => (at - new Vector3(0, Seat, -Back)) / Size is { X: < -0.19f, Y: > 0.40f and < 0.74f, Z: < 0.125f };
 
     static Vector2 Spot(Vector3 at) => new Vector2(at.X / Shown + 0.5f, 1 - (at.Y + 1) / Shown) * Pixels;
@@ -88,12 +87,13 @@ static partial class GreatSage
         return chips;
     }
 
-    /// <summary>The cliff's beds run through all of him: red ones and pale ones, with thin dark seams between them.</summary>
+    /// <summary>The colour of a place with the cliff's beds: red and pale ones, with thin dark seams between them.</summary>
     static Color Bedded(Color color, float across, float up)
     {
         var height = up + 0.05f * across + 1.6f * noise.Cloud(across / 22, up / 22, 2);
         var bed = noise.Cloud(across / 60 + 7, height / 2.1f, 3);
-        var seam = Ridge(noise.Cloud(across / 40 + 80, height / 3.2f, 2) / 0.035f) * Ease.Step(-0.25f, 0.15f, noise.Cloud(across / 6, up / 3 + 60, 2));
+        var seam = Ridge(noise.Cloud(across / 40 + 80, height / 3.2f, 2) / 0.035f) * Ease.Step(-0.25f, 0.15f,
+            noise.Cloud(across / 6, up / 3 + 60, 2));
         color *= Color.Lerp(Color.White, Over(redBed, stone), Ease.Step(0, 0.55f, bed));
         color = Color.Lerp(color, color * Over(paleBed, stone), Ease.Step(0, -0.50f, bed));
         return Color.Lerp(color, groove, 0.28f * seam);
@@ -102,8 +102,7 @@ static partial class GreatSage
     }
 
     /// <summary>
-    /// Grooves and what looks down are dark, and edges pale; soot and rain come down in streaks, moss grows where water stays, frost has
-    /// split him, and of his gold leaf only rests are left.
+    /// The colour of a pixel after a thousand years: dark grooves, pale edges, streaks of soot and rain, moss, cracks, and rests of gold leaf.
     /// </summary>
     static Color Weathered(Chip[] chips, int x, int y)
     {
@@ -128,7 +127,7 @@ static partial class GreatSage
         return Color.Lerp(color, groove, 0.6f * Ease.Step(1, 0.2f, split)).WithAlpha(1);
     }
 
-    /// <summary>Gold mirrors the bright sky above the gorge, and the dark ground before it.</summary>
+    /// <summary>The colour of gold, which mirrors the bright sky above the gorge and the dark ground before it.</summary>
     static Color Gleaming(in Chip chip)
     {
         var sky = Ease.Step(-1.05f, 0.10f, chip.Normal.Y - 0.25f * chip.Normal.X);

@@ -3,16 +3,13 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A sage whom a whole people carved out of a cliff: he sits in a niche as high as a mountain, bends his head to those who come, and greets them.
-/// His robe is paler than the cliff, and most of the gold leaf is left on his skin. His front is +z.
-/// </summary>
+/// <summary>A sage carved out of a cliff, who sits in a niche as high as a mountain and greets those who come. His front is +z.</summary>
 static partial class GreatSage
 {
-    /// <summary>Metres in a unit of his measures, how high his seat is, and how far he sits back in his niche.</summary>
+    /// <summary>Metres in a unit of his measures, of the height of his seat, and of its distance back into the niche.</summary>
     const float Size = 42, Seat = 7.6f, Back = 3;
 
-    /// <summary>The niche in metres: half its width, the height from which it is round, and how deep it is cut.</summary>
+    /// <summary>Metres of the niche: half its width, the height from which it is round, and its depth.</summary>
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
@@ -22,23 +19,23 @@ static partial class GreatSage
 
     static readonly Noise noise = new(31);
 
-    /// <summary>Where fires burn on his terrace.</summary>
+    /// <summary>The places of fires on his terrace.</summary>
     public static IEnumerable<Vector3> Fires => new[] { 9f, 17, 25 }.SelectMany(static x =>
         new Vector3[] { new(x, 5.2f, 27), new(-x, 5.2f, 27) });
 
-    /// <summary>Where people stand on his stairs and his terrace, who look up to him.</summary>
+    /// <summary>The places of people on his stairs and his terrace, who look up to him.</summary>
     public static readonly Vector3[] Guests =
         [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f),
             new(-12.5f, 3.2f, 28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
 
     public static MeshSketch Make() => Pictured(Statue(isFine: false)).Add(Halo()).Add(Cliff()).Add(Terrace());
 
-    /// <param name="isFine">As chisels left him, for his picture.</param>
+    /// <param name="isFine">Whether it has all details, for his picture.</param>
     static MeshSketch Statue(bool isFine) =>
         Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Turn(Vector3.UnitX, 9).Move(0, 0.79f, 0.01f))
             .Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
 
-    /// <summary>Petals on which he sits.</summary>
+    /// <summary>The petals of his seat.</summary>
     static MeshSketch Lotus(bool isFine)
     {
         var petal = MeshSketch.Sphere(1, isFine ? 96 : 9, isFine ? 36 : 6).Bend(static point =>
@@ -65,7 +62,7 @@ static partial class GreatSage
         return lotus.Move(0, 0, 3 - Back);
     }
 
-    /// <summary>Two rings on the wall behind his head, and the rays of a sun around them.</summary>
+    /// <summary>The halo on the wall behind his head.</summary>
     static MeshSketch Halo()
     {
         const int Rays = 36;
@@ -89,12 +86,11 @@ static partial class GreatSage
         .Paint(static corner => Niche(corner.Position) > 0.6f ? corner.Color
             : Color.Lerp(corner.Color, clay * new Color(0.52f, 0.46f, 0.50f), Ease.Step(-3, -Deep + 3, corner.Position.Z)));
 
-    /// <summary>Metres out of the niche, below 0 in it: its walls are upright and end in a round arch.</summary>
+    /// <summary>Metres from a point to the niche, below 0 in it: its walls are upright and end in a round arch.</summary>
     static float Niche(Vector3 point) =>
         Math.Max(new Vector2(point.X, Math.Max(point.Y - Spring, 0)).Length() - Wide, -Deep - point.Z);
 
-    /// <summary>Steps between two walls lead up to him; bowls of fire stand there, halls on both sides, and silk hangs from the
-    /// cliff.</summary>
+    /// <summary>The terrace before him: steps between two walls, bowls of fire, and halls on both sides.</summary>
     static MeshSketch Terrace()
     {
         var terrace = new MeshSketch();
@@ -124,10 +120,7 @@ static partial class GreatSage
         return terrace;
     }
 
-    /// <summary>
-    /// A strip of silk that hangs from its upper edge and swells in the wind: folds run down it, bright on one side and deep on the other, and it
-    /// ends in two tails.
-    /// </summary>
+    /// <summary>A strip of silk that hangs from its upper edge in folds, with two tails.</summary>
     static MeshSketch Banner(float wide, float high)
     {
         const int Rows = 10;
@@ -153,7 +146,7 @@ static partial class GreatSage
             return new(light, light, light);
         }
 
-        // What is embroidered on it: a sun with eight rays, and what falls from it.
+        // The embroidered sun with eight rays.
         static MeshSketch Sun(float size)
         {
             var sun = new MeshSketch();

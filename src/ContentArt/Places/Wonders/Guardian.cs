@@ -3,20 +3,17 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A general of stone as high as a tower, who rests both hands on his sword and watches over the dead. His armour was cut plate by plate.
-/// One unit is his height; his front is +z.
-/// </summary>
+/// <summary>A general of stone as high as a tower, who rests both hands on his sword. One unit is his height; his front is +z.</summary>
 static class Guardian
 {
     const float Size = 25;
 
-    /// <summary>How far his head is drawn in between his shoulders.</summary>
+    /// <summary>How far his head is drawn in between his shoulders, in his heights.</summary>
     const float Sunk = 0.024f;
 
     static readonly Vector3[] eyes = [new(-0.026f, 0.888f - Sunk, 0.0735f), new(0.026f, 0.888f - Sunk, 0.0735f)];
 
-    /// <summary>Where his eyes shine.</summary>
+    /// <summary>The places of his eyes' light, in metres.</summary>
     public static Vector3[] Lights => [.. eyes.Select(static eye => eye * Size)];
 
     static readonly Color
@@ -28,13 +25,13 @@ static class Guardian
     {
         var man = MeshSketch.Of([Robe(), Cloak(), Body(), Armour(), Head().Add(Helmet()).Move(0, -Sunk, 0), Sword(), Plinth()]).Of(Stuff.Plaster)
             .Paint(Weathered);
-        foreach (var eye in eyes)                                                // whatever was put into them still burns
+        foreach (var eye in eyes)                                                // lights in the eyes
             man.Add(MeshSketch.Sphere(0.0095f, 8, 5).Scale(1.7f, 0.62f, 0.8f).Turn(Vector3.UnitZ, eye.X > 0 ? 14 : -14).Move(eye)
                 .Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
         return man.Scale(Size);
     }
 
-    /// <summary>Rain has washed what stands out, and left soot in its own streaks below every edge.</summary>
+    /// <summary>The colour of a corner in the weather: pale where it stands out, with streaks of soot below edges.</summary>
     static Color Weathered(Corner corner)
     {
         var (at, up) = (corner.Position, corner.Normal.Y);
@@ -44,7 +41,7 @@ static class Guardian
         return Color.Lerp(color, moss, 0.8f * Ease.Step(0.72f, 0.95f, up + 0.5f * noise.Cloud(at.X * 8, at.Z * 8 + 9, 2)));
     }
 
-    /// <summary>Cloth that hangs in deep folds: its rings are half as wide as told, and the folds grow towards the hem.</summary>
+    /// <summary>Cloth in deep folds that grow towards the hem. Its rings are given by half their width.</summary>
     static MeshSketch Drape((float Y, float Wide, float Deep, float Z)[] rings, int folds, float depth)
     {
         var around = folds * 4;
@@ -76,7 +73,7 @@ static class Guardian
             add(new(0.008f + 0.0145f * finger, 0.588f, 0.232f), 0.0082f, new(0.009f + 0.013f * finger, 0.552f, 0.238f), 0.0066f, null, 0.003f);
     });
 
-    /// <summary>A plate with cut edges, whose middle lies on the origin and whose back nobody sees.</summary>
+    /// <summary>A plate with cut edges and without a back. Its middle lies on the origin.</summary>
     static MeshSketch Plate(float wide, float high, float thick)
     {
         var (edge, cut) = (new Vector3(wide / 2, high / 2, 0), new Vector3(wide / 2 - 0.5f * thick, high / 2 - 0.5f * thick, 0));
@@ -89,8 +86,8 @@ static class Guardian
         static Vector3 Corner(Vector3 half, int x, int y, float z) => new(half.X * x, half.Y * y, z);
     }
 
-    /// <summary>A row of plates around him.</summary>
-    /// <param name="open">Degrees from his front or, below 0, from his back, where it has none.</param>
+    /// <summary>A row of plates around his body.</summary>
+    /// <param name="open">Degrees without plates, from his front or, below 0, from his back.</param>
     static MeshSketch Row(float y, float wide, float deep, int count, float high, float flare, float open = 0, float z = 0)
     {
         var row = new MeshSketch();

@@ -3,10 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>
-/// A temple that monks have built into a mountain of snow and ice, hall above hall; lamps burn in all its windows and on the ropes between
-/// them. A spring that never freezes falls past it towards +z.
-/// </summary>
+/// <summary>A temple in a mountain of snow and ice, with lit windows and ropes with lanterns, and a waterfall towards +z.</summary>
 static class SkyTemple
 {
     const float Court = 50;
@@ -16,7 +13,7 @@ static class SkyTemple
     static readonly Color stone = new(0.90f, 0.94f, 1), rope = new(0.24f, 0.18f, 0.18f), lantern = new(1, 0.62f, 0.24f),
         window = new(1, 0.72f, 0.34f);
 
-    /// <summary>Where each hall stands, its storeys, its size, and the degrees by which it is turned.</summary>
+    /// <summary>The place of each hall, its storeys, its size, and the degrees by which it is turned.</summary>
     static readonly (Vector3 At, int Storeys, float Size, float Turn)[] halls =
     [
         (new(-3, Court, 1), 7, 1.55f, 0), (new(-25, 33, 9), 4, 1.05f, 12), (new(27, 38, 6), 4, 1.1f, -14),
@@ -31,7 +28,7 @@ static class SkyTemple
         (new(29, 38 + 4, 11), new(36, 17 + 10, 22)), (new(-37, 16 + 4, 22), new(-30, 4, 42)), (new(34, 17 + 4, 23), new(30, 4, 42)),
     ];
 
-    /// <summary>Where its light comes from: before each storey.</summary>
+    /// <summary>The places of its light, before each storey.</summary>
     public static IEnumerable<Vector3> Lamps => halls.SelectMany(static hall => Enumerable.Range(0, hall.Storeys)
         .Select(storey => hall.At + new Vector3(0, 2.4f + 3.4f * storey, 4.6f - 0.37f * storey) * hall.Size));
 
@@ -58,7 +55,7 @@ static class SkyTemple
         return temple;
     }
 
-    /// <summary>What froze beside the spring: it hangs from every ledge, and is blue within.</summary>
+    /// <summary>The ice beside the spring, which hangs from every ledge.</summary>
     static MeshSketch Icicles(MeshSketch spring)
     {
         var (icicles, chance) = (new MeshSketch(), new Random(8));
@@ -75,7 +72,7 @@ static class SkyTemple
         return icicles.Texture(static _ => StuffStrips.Plain).Cover(Grotto.Shining);
     }
 
-    /// <summary>Its windows are seen from far away: nobody sees a lattice there.</summary>
+    /// <summary>A hall without lattices in its windows, as it is seen from far away.</summary>
     static MeshSketch Hall(int storeys)
     {
         var hall = Landmark.Pagoda(storeys, hasLight: true);

@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// What a land is known by: so large that travellers see it from where they arrive. Fronts are +z, feet reach some metres into the ground.
+/// The great things by which one knows a land, so large that players see them on arrival. Fronts are +z, feet reach some metres into the ground.
 /// </summary>
 static class Wonder
 {
@@ -14,7 +14,7 @@ static class Wonder
         ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1),
         stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
-    /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
+    /// <summary>An old tree with a rope around it from which white papers hang.</summary>
     /// <param name="other">The second colour of its leaves.</param>
     public static MeshSketch Elder(int seed, Leaf leaf, Color other)
     {
@@ -39,7 +39,7 @@ static class Wonder
         return tree;
     }
 
-    /// <summary>A tree that burned from within, and the crows that sit on it.</summary>
+    /// <summary>A burnt tree with crows on it.</summary>
     public static MeshSketch CrowsOak()
     {
         var oak = new Tree(9).Dead(24, 27).Paint(static corner => corner.Color * new Color(0.50f, 0.44f, 0.46f));
@@ -55,7 +55,7 @@ static class Wonder
         return oak;
     }
 
-    /// <summary>A pagoda on a rock that nobody could climb, were it not for the stairs.</summary>
+    /// <summary>A pagoda on a steep rock with stairs.</summary>
     public static MeshSketch Perch()
     {
         const float High = 13;
@@ -69,7 +69,7 @@ static class Wonder
         return perch;
     }
 
-    /// <summary>What the sun draws into the mist of a fall: half a ring around its foot, seen from +z.</summary>
+    /// <summary>A rainbow in the mist of a fall: half a ring around its foot, seen from +z.</summary>
     public static MeshSketch Rainbow(float radius, Surface light)
     {
         const int Steps = 32;
@@ -116,7 +116,7 @@ static class Wonder
         }
     }
 
-    /// <summary>What a stream became in the first winter that did not end.</summary>
+    /// <summary>A stream that has frozen as it fell.</summary>
     public static MeshSketch FrozenFall()
     {
         const float High = 21, Half = 8.5f;
@@ -152,7 +152,7 @@ static class Wonder
         }
     }
 
-    /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
+    /// <summary>An arch of rock with a road below it along z.</summary>
     public static MeshSketch Span()
     {
         var span = new Sandstone(15, 36, 3)

@@ -5,12 +5,12 @@ using static Vantor.ContentArt.Sounds.Elements;
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// Lets the pictures of "content/arts" be heard: each part sounds like what is seen, at the moment when it is. Over them
-/// lies a note by which one knows the people.
+/// The sounds of the arts' effects in "content/arts": each part is heard at the moment when it is seen. Over them lies a note by which one knows the
+/// people.
 /// </summary>
 static class ArtVoice
 {
-    /// <summary>How loud a part is against the weapon, and what it is made of; a part of many shapes says which by "Of".</summary>
+    /// <summary>The sound of each part, and its decibels against the weapon; a part with many shapes names its own by "Of".</summary>
     static readonly Dictionary<string, (float Decibels, Func<float, Random, Wave> Make)> parts = new()
     {
         ["Enso"] = (-2, Water), ["Stroke"] = (-3, Water), ["Surge"] = (-1, Surge), ["Spray"] = (-3, Spray), ["Drop"] = (-8, Spray),
@@ -35,7 +35,7 @@ static class ArtVoice
         ["GreatLotus"] = (0, Surge), ["SwordMoon"] = (0, Moon), ["GreatDragon"] = (1, Dragon),
     };
 
-    /// <summary>What falls is drops, needles or glass.</summary>
+    /// <summary>The sounds of falling things: drops, needles or glass.</summary>
     static readonly Func<float, Random,
         Wave>[] rains = [Spray, static (_, chance) => Needles(2600, chance), static (_, chance) => Needles(1750, chance)];
 
@@ -49,7 +49,7 @@ static class ArtVoice
 
     /// <param name="art">An element of the file, for a skill or a normal attack.</param>
     /// <param name="hits">The seconds of its blows.</param>
-    /// <param name="size">From 1 on; larger ones are deeper and last longer.</param>
+    /// <param name="size">The size of the effects, from 1 on; larger ones are deeper and last longer.</param>
     public static void Add(Wave wave, XElement art, int tribe, float[] hits, float size, float decibels, Random chance)
     {
         foreach (var part in art.Elements())
@@ -71,7 +71,7 @@ static class ArtVoice
                 : parts.TryGetValue(part.Name.LocalName, out var kind) ? kind
                 : throw new ContentError($"Nobody knows what \"{part.Name.LocalName}\" sounds like");
 
-            // Several of a kind follow so quickly that more than three are one noise.
+            // Parts of a kind follow so quickly that more than three would be one noise.
             const int heard = 3;
             var times = Math.Min((int?)part.Attribute("Repeat") ?? 1, heard);
             for (var i = 0; i < times; i++)
@@ -79,15 +79,15 @@ static class ArtVoice
         }
     }
 
-    /// <summary>The people's own note; great skills have the deepest ones.</summary>
-    /// <param name="place">Of the skill, from 0 to 9.</param>
+    /// <summary>Adds the people's own note; great skills have the deepest ones.</summary>
+    /// <param name="place">The number of the skill, from 0 to 9.</param>
     public static void AddNote(Wave wave, int tribe, int place, float at, Random chance)
     {
         var (decibels, make) = notes[tribe - 1];
         wave.With(decibels + 0.3f * place, make(GameSounds.Scale(9 - place), chance), at);
     }
 
-    /// <summary>Repeated parts count theirs from one to the next, as the loop above does.</summary>
+    /// <summary>The seconds that a part waits, which for repeated parts are those from one to the next.</summary>
     static float Delay(XElement part) => float.TryParse((string?)part.Attribute("Delay"), CultureInfo.InvariantCulture, out var delay) ? delay : 0;
 
     static Wave Stars(float size, Random chance)
@@ -97,7 +97,7 @@ static class ArtVoice
         return wave;
     }
 
-    /// <summary>Many hands at once.</summary>
+    /// <summary>Many quick blows of hands.</summary>
     static Wave Flurry(float size, Random chance)
     {
         var wave = new Wave();

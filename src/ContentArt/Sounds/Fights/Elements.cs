@@ -1,8 +1,8 @@
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// What the arts of the three peoples are made of: water and jade, silk and moonlight, fire and breaking ground.
-/// Each gets a size, where 1 is a gesture and 2 fills a square.
+/// The sounds of the three peoples' arts: water and jade, silk and moonlight, fire and breaking ground. Each gets a size, where 1 is a gesture and 2
+/// fills a square.
 /// </summary>
 static class Elements
 {
@@ -47,18 +47,18 @@ static class Elements
 
     // ---- silk, steel and moonlight ----
 
-    /// <summary>So thin that it is over before one hears it.</summary>
+    /// <summary>A blade so thin that its cut is over at once.</summary>
     public static Wave Razor(float size, Random chance) => new Wave()
         .With(0, Wave.Noise(0.10f + 0.05f * size, chance)
             .BandPass(time => (7600 - 32000 * time) / MathF.Sqrt(size) + 900, 2.6f).Struck(0.006f, 0.13f))
         .With(-9, Struck.Blade.Hit((3300 + 500 * chance.NextSingle()) / MathF.Sqrt(size), 0.22f));
 
-    /// <summary>A silk string that is torn rather than plucked; the next one lies a half tone beside it.</summary>
+    /// <summary>A silk string that is torn, with another one half a tone beside it.</summary>
     public static Wave Silk(float frequency, Random chance) => new Wave()
         .With(0, PluckedString.Lute.Pluck(frequency, 0.9f, chance)).With(-5, PluckedString.Lute.Pluck(frequency * 1.0595f, 0.5f, chance), 0.035f)
         .With(-8, Wave.Noise(0.03f, chance).HighPass(2600).Struck(0.0005f, 0.026f));
 
-    /// <summary>A crescent that spins on its way: it sings and beats the air.</summary>
+    /// <summary>A crescent that spins through the air, and sings.</summary>
     public static Wave Moon(float size, Random chance)
     {
         var (seconds, spin, tone) = (0.5f + 0.14f * size, 17 / size, 830 / size);
@@ -100,7 +100,7 @@ static class Elements
 
     // ---- fire and breaking ground ----
 
-    /// <summary>Flames that flare up: they flutter as they take air, and crackle while they last.</summary>
+    /// <summary>Flames that flare up, flutter and crackle.</summary>
     public static Wave Fire(float size, Random chance)
     {
         var seconds = 0.5f + 0.25f * size;
@@ -110,7 +110,7 @@ static class Elements
         return new Wave().With(0, roar).With(-7, Crackle(seconds + 0.3f, (int)(20 * size), chance), 0.08f);
     }
 
-    /// <summary>Sap that bursts in burning wood: dry and sudden, and ever weaker.</summary>
+    /// <summary>Dry snaps of burning wood, ever weaker.</summary>
     public static Wave Crackle(float seconds, int snaps, Random chance)
     {
         var wave = new Wave(seconds);
@@ -123,7 +123,7 @@ static class Elements
         return wave;
     }
 
-    /// <summary>The ground gives way: a blow from below, stone that splits, and what falls back.</summary>
+    /// <summary>Ground that gives way: a blow from below, splitting stone, and debris.</summary>
     public static Wave Crack(float size, Random chance) => new Wave()
         .With(3, Body(58 / size, 0.35f + 0.2f * size))
         .With(-2, Noises.Rustle(0.35f, 16, 0.028f, 1500 / size, 1.2f, chance), 0.005f)
@@ -131,12 +131,12 @@ static class Elements
 
     public static Wave Eruption(float size, Random chance) => new Wave().With(0, Crack(size, chance)).With(1, Fire(size, chance), 0.03f);
 
-    /// <summary>A narrow jet: white heat makes no flames.</summary>
+    /// <summary>A narrow jet of fire, which hisses without flames.</summary>
     public static Wave Jet(float size, Random chance) => new Wave()
         .With(0, Wave.Noise(0.3f + 0.12f * size, chance).BandPass(time => 900 + 4200 / size * MathF.Exp(-time * 9), 1.2f).Struck(0.008f, 0.34f))
         .With(-4, Fire(0.6f * size, chance), 0.05f);
 
-    /// <summary>A disc of heat hums like a bowl of bronze.</summary>
+    /// <summary>A disc of heat, which hums like a bowl of bronze.</summary>
     public static Wave Sun(float size, Random chance) => new Wave()
         .With(0, Struck.Bell.Hit(294 / size, 1.1f + 0.3f * size)
             .Shape(static time => Math.Min(time / 0.05f, 1) * (0.8f + 0.2f * MathF.Cos(MathF.Tau * 7 * time))))
@@ -153,7 +153,7 @@ static class Elements
 
     // ---- of all three ----
 
-    /// <summary>What one feels of a blow: a low tone that drops within a blink.</summary>
+    /// <summary>The part of a blow that one feels: a low tone that drops within a blink.</summary>
     public static Wave Body(float frequency, float seconds)
     {
         var phase = 0f;
@@ -161,7 +161,7 @@ static class Elements
             .Struck(0.0012f, seconds).Drive(2.2f);
     }
 
-    /// <summary>Water never runs evenly.</summary>
+    /// <summary>A factor that changes all the time, as running water does.</summary>
     static Func<float, float> Gurgle(Random chance)
     {
         var (first, second) = (15 + 8 * chance.NextSingle(), 31 + 12 * chance.NextSingle());

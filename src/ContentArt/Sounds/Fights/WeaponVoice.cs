@@ -3,10 +3,7 @@ using static Vantor.ContentArt.Sounds.Elements;
 
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>
-/// How one of the nine weapons sounds, so that it is known with closed eyes: the air that it parts, what it is made of, and
-/// how it lands.
-/// </summary>
+/// <summary>The voice of one of the nine weapons, by which it is known with closed eyes: its air, its material, and its blow.</summary>
 sealed record WeaponVoice
 {
     /// <summary>The second at which every swing is fastest: there it meets the blow.</summary>
@@ -15,22 +12,22 @@ sealed record WeaponVoice
     /// <summary>Hertz of the air beside the weapon before the swing and at its fastest, and how much it whistles.</summary>
     public required (float Slow, float Fast, float Whistle) Air { get; init; }
 
-    /// <summary>Seconds in which it speeds up; it stops in half of that.</summary>
+    /// <summary>Seconds in which the weapon speeds up; it stops in half of that.</summary>
     public required float Reach { get; init; }
 
-    /// <summary>A second blade follows after so many seconds.</summary>
+    /// <summary>Seconds after which a second blade follows; 0 without one.</summary>
     public float Follows { get; init; }
 
-    /// <summary>What it does besides, at its fastest, and how loud against the air.</summary>
+    /// <summary>The weapon's own sound when it is fastest, and its decibels against the air.</summary>
     public required (float Decibels, Func<float, Random, Wave> Make) Edge { get; init; }
 
-    /// <summary>Hertz and seconds of the blow that is felt.</summary>
+    /// <summary>Hertz and seconds of the low tone of a blow.</summary>
     public required (float Frequency, float Seconds) Weight { get; init; }
 
-    /// <summary>How it goes in: cuts are high and thin, cleaves low and wide.</summary>
+    /// <summary>The sound of the cut: high and thin, or low and wide for cleaving weapons.</summary>
     public required (float Frequency, float Sharpness, float Seconds) Cut { get; init; }
 
-    /// <summary>What rings, knocks or hums when it has landed.</summary>
+    /// <summary>The sound after the blow, which rings, knocks or hums.</summary>
     public required (float Decibels, Func<float, Random, Wave> Make) Tail { get; init; }
 
     static readonly WeaponVoice[] all =
@@ -60,7 +57,7 @@ sealed record WeaponVoice
             Air = (1900, 6800, 3.2f), Reach = 0.08f, Follows = 0.07f, Edge = (-10, static (tuned, _) => Steel(3700 * tuned, 0.25f)),
             Weight = (138, 0.09f), Cut = (6800, 2, 0.04f), Tail = (-9, static (tuned, _) => Steel(3700 * tuned, 0.2f)),
         },
-        // Great sabre: too much iron to be quick, and nothing stops it.
+        // Great sabre: slow, heavy iron.
         new()
         {
             Air = (130, 880, 1.3f), Reach = 0.24f, Edge = (-4, static (tuned, _) => Steel(470 * tuned, 1)),
@@ -99,7 +96,7 @@ sealed record WeaponVoice
 
     public static WeaponVoice Of(WeaponKind kind) => all[(int)kind];
 
-    /// <summary>The weapon on its way; it is fastest at <see cref="Fastest"/>.</summary>
+    /// <summary>The sound of the weapon in the air; it is fastest at <see cref="Fastest"/>.</summary>
     public Wave Swing(float force, Random chance)
     {
         var tuned = 0.93f + 0.14f * chance.NextSingle();
@@ -108,7 +105,7 @@ sealed record WeaponVoice
         return wave.With(Edge.Decibels + 2 * force, Edge.Make(tuned, chance), Fastest - 0.03f);
     }
 
-    /// <summary>The air swells until the weapon is here, and is cut off behind it.</summary>
+    /// <summary>Air that swells until the weapon is here, and is cut off behind it.</summary>
     Wave Pass(float tuned, float force, Random chance)
     {
         var rise = Reach * (1 + 0.2f * force);
@@ -123,7 +120,7 @@ sealed record WeaponVoice
         }
     }
 
-    /// <summary>It lands: what one feels, how it goes in, and what is heard of it afterwards.</summary>
+    /// <summary>The sound of a blow that lands: the low tone, the cut, and what rings after it.</summary>
     public Wave Hit(float force, Random chance)
     {
         var tuned = 0.95f + 0.1f * chance.NextSingle();
@@ -140,12 +137,12 @@ sealed record WeaponVoice
             .With(-3, Wave.Noise(0.008f, chance).HighPass(2200).Struck(0.0002f, 0.006f));
     }
 
-    /// <summary>A blade is never quite straight: each of its tones beats with itself.</summary>
+    /// <summary>Steel, whose tones each beat with themselves, as a blade is never quite straight.</summary>
     static Wave Steel(float frequency, float seconds) =>
         Struck.Blade.Hit(frequency, seconds).Add(Struck.Blade.Hit(frequency * 1.006f, seconds * 0.8f), volume: 0.6f)
             .Shape(static time => Math.Min(time / 0.012f, 1));
 
-    /// <summary>Wood that bends to and fro after the thrust.</summary>
+    /// <summary>A wooden shaft that trembles after the thrust.</summary>
     static Wave Shaft(float frequency) =>
         Struck.Wood.Hit(frequency, 0.3f).Shape(static time => 0.6f + 0.4f * MathF.Cos(MathF.Tau * 27 * time));
 

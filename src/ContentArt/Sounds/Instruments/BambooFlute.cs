@@ -3,16 +3,16 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>A flute of bamboo: a tone in a stream of breath, whose notes slide into each other.</summary>
 sealed record BambooFlute
 {
-    /// <summary>The strength of the fundamental and its overtones when blown gently, and what more breath adds.</summary>
+    /// <summary>The strength of the fundamental and its overtones when blown gently, and the strength that more breath adds.</summary>
     public (float Gentle, float Blown)[] Overtones = [];
 
-    /// <summary>How much of the breath is heard beside the tone.</summary>
+    /// <summary>How much of the breath is heard beside the tone, against the usual one.</summary>
     public float Breath = 1;
 
     public static readonly BambooFlute
-        /// <summary>Thick and blown over its end: warm, with much air.</summary>
+        /// <summary>A thick flute that is blown over its end: warm, with much air.</summary>
         Low = new() { Overtones = [(1, 0), (0.28f, 0.30f), (0.10f, 0.26f), (0.03f, 0.10f), (0.02f, 0.08f), (0, 0.04f)], Breath = 2 },
-        /// <summary>Held to the side, with a skin over one hole that buzzes along.</summary>
+        /// <summary>A flute that is held to the side, with a skin over one hole that buzzes along.</summary>
         Bright = new() { Overtones = [(1, 0), (0.55f, 0.35f), (0.34f, 0.42f), (0.16f, 0.34f), (0.12f, 0.28f), (0.05f, 0.2f),
             (0.03f, 0.12f), (0, 0.1f)], Breath = 1.1f };
 
@@ -69,7 +69,7 @@ sealed record BambooFlute
         }
     }
 
-    /// <summary>Swells a little, and leaves a gap before a note that is tongued.</summary>
+    /// <summary>The strength of the breath within a note: it swells a little, and leaves a gap before a note that is tongued.</summary>
     static float Blown(in Note note, float since, bool isHeld)
     {
         if (since < 0 || since > note.Length) return 0;

@@ -1,10 +1,10 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>Drums and bronze of an orchestra.</summary>
+/// <summary>The drums and the bronze of an orchestra.</summary>
 static class Percussion
 {
     /// <summary>
-    /// A thick skin over a barrel. Its lowest tone moves the most air and is gone first; the others ring on in the wood.
+    /// The tones of a thick skin over a barrel. The lowest one moves the most air and is gone first; the others ring on in the wood.
     /// </summary>
     static readonly Struck barrel = new(
         (1, 1, 0.6f), (1.51f, 0.5f, 1), (2.02f, 0.36f, 0.8f), (2.31f, 0.24f, 0.4f), (2.53f, 0.24f, 0.6f), (3.02f, 0.16f, 0.5f),
@@ -21,7 +21,7 @@ static class Percussion
             .Add(Wave.Noise(0.09f, chance).BandPass(420, 0.8f).Struck(0.002f, 0.08f), volume: 0.5f)
             .Add(Wave.Noise(0.03f, chance).BandPass(1500 + 300 * note.Force, 0.8f).Struck(0.001f, 0.025f), volume: 0.16f * note.Force);
 
-    /// <summary>A row of them, beaten by several people who nearly agree.</summary>
+    /// <summary>A row of drums, beaten by several people who are not quite together.</summary>
     public static Wave WarDrums(Note note, Random chance)
     {
         var wave = new Wave();
@@ -30,9 +30,7 @@ static class Percussion
         return wave.Drive(0.8f);
     }
 
-    /// <summary>
-    /// A wide disc of bronze. The stick wakes its low tones; these wake the high ones, which bloom after the blow and fade first.
-    /// </summary>
+    /// <summary>A wide disc of bronze. Its low tones wake the high ones, which bloom after the blow and fade first.</summary>
     public static Wave Gong(float frequency, float seconds, Random chance)
     {
         const int tones = 64;
@@ -59,7 +57,7 @@ static class Percussion
         return wave.Times(0.25f).Fade(0.001f, 0.3f);
     }
 
-    /// <summary>A gong of the size of a plate, whose tone rises after the blow.</summary>
+    /// <summary>A gong as small as a plate, whose tone rises after the blow.</summary>
     public static Wave SmallGong(float frequency, Random chance)
     {
         var wave = new Wave(1.3f);
@@ -80,6 +78,5 @@ static class Percussion
         Wave.Noise(1.4f, chance).HighPass(3400).LowPass(8500).Struck(0.002f, 1.3f)
             .Add(Struck.Blade.Hit(1830, 0.9f), volume: 0.10f).Add(Struck.Blade.Hit(2470, 0.7f), volume: 0.10f);
 
-    /// <summary>Seeds in a gourd.</summary>
     public static Wave Rattle(Random chance) => Wave.Noise(0.09f, chance).BandPass(4800, 2).LowPass(9000).Struck(0.018f, 0.07f);
 }

@@ -1,8 +1,8 @@
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// What rings when it is struck. Each partial is a tone of its own that dies away: its frequency, volume and seconds are
-/// given as shares of the whole's.
+/// A thing that rings when it is struck. Each partial is a tone of its own that dies away: its frequency, volume and seconds are given as shares of
+/// the whole's.
 /// </summary>
 sealed record Struck(params (float Frequency, float Volume, float Seconds)[] Partials)
 {
@@ -17,10 +17,10 @@ sealed record Struck(params (float Frequency, float Volume, float Seconds)[] Par
         Skin = new((1, 1, 1), (1.59f, 0.45f, 0.5f), (2.14f, 0.3f, 0.4f), (2.30f, 0.2f, 0.35f), (2.65f, 0.15f, 0.3f), (2.92f, 0.1f, 0.25f)),
         Stone = new((1, 1, 1), (1.83f, 0.7f, 0.7f), (2.71f, 0.5f, 0.5f), (4.4f, 0.3f, 0.3f));
 
-    /// <summary>Nobody hears a partial any more that is so weak.</summary>
+    /// <summary>The volume below which a partial is left out, as nobody hears it.</summary>
     const float Silence = 1e-5f;
 
-    /// <param name="slack">How much higher the tone begins, as a share: skins give way under a stick.</param>
+    /// <param name="slack">The share by which the tone begins higher: skins give way under a stick.</param>
     public Wave Hit(float frequency, float seconds, float slack = 0)
     {
         var wave = new Wave(seconds);
@@ -41,7 +41,7 @@ sealed record Struck(params (float Frequency, float Volume, float Seconds)[] Par
         return wave.Fade(0.0008f, 0.02f);
     }
 
-    /// <summary>The big barrel drum, beaten softly.</summary>
+    /// <summary>A big barrel drum, beaten softly.</summary>
     public static Wave Drum(float frequency, float seconds, Random chance) =>
         Skin.Hit(frequency, seconds, slack: 0.5f).Add(Wave.Noise(0.06f, chance).LowPass(700).Struck(0.002f, 0.05f), volume: 0.5f);
 }

@@ -1,8 +1,8 @@
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// What sounds for as long as it is bowed, blown or sung. A string that sticks to the bow and slips, a reed and a throat
-/// all give the same raw buzz; the body around it makes them what they are.
+/// An instrument that sounds for as long as it is bowed, blown or sung. String, reed and throat all give the same raw buzz; the body around it makes
+/// the difference.
 /// </summary>
 sealed record Sustained
 {
@@ -15,20 +15,20 @@ sealed record Sustained
     /// <summary>The highest tones of the buzz, in hertz: played gently, and what force adds.</summary>
     public float Gentle = 1200, Forced = 5000;
 
-    /// <summary>How much of the buzz is heard past the body, and of the bow's or the breath's hiss.</summary>
+    /// <summary>How much of the raw buzz is heard past the body, and how much hiss of bow or breath.</summary>
     public float Raw = 0.4f, Hiss = 0.05f;
 
-    /// <summary>How many play the same, each a little out of tune.</summary>
+    /// <summary>The number of players, each a little out of tune.</summary>
     public int Players = 1;
 
     /// <summary>The bands that the body lifts: hertz, sharpness, volume.</summary>
     public (float Frequency, float Sharpness, float Volume)[] Body = [];
 
     public static readonly Sustained
-        /// <summary>Two strings over a small drum of snake skin, which sings through the nose.</summary>
+        /// <summary>A fiddle with two strings over a small drum of snake skin, with a nasal sound.</summary>
         Fiddle = new() { Depth = 0.012f, Trembles = 6.1f, Gentle = 1500, Forced = 4800, Raw = 0.35f, Hiss = 0.07f,
             Body = [(460, 2.5f, 0.5f), (880, 4, 0.75f), (1420, 5, 0.5f), (2900, 3, 0.45f)] },
-        /// <summary>A short pipe with a broad double reed: the plaintive voice of dry lands.</summary>
+        /// <summary>A short pipe with a broad double reed.</summary>
         ReedPipe = new() { Rise = 0.035f, Fall = 0.05f, Depth = 0.008f, Trembles = 5.4f, Gentle = 1700, Forced = 4200, Raw = 0.25f,
             Hiss = 0.05f, Body = [(560, 2.5f, 0.6f), (1150, 4, 0.8f), (2300, 4, 0.35f)] },
         /// <summary>Many deep strings together.</summary>
@@ -36,10 +36,9 @@ sealed record Sustained
             Raw = 0.6f, Hiss = 0.03f, Body = [(170, 2, 0.5f), (310, 2.5f, 0.5f), (620, 3, 0.3f), (1500, 3, 0.2f)] },
         /// <summary>Many deep strings, hit with the bow instead of stroked.</summary>
         Bows = Strings with { Rise = 0.014f, Fall = 0.05f, Depth = 0, Gentle = 900, Forced = 3800, Players = 2, Hiss = 0.08f },
-        /// <summary>Pipes of bamboo with reeds of bronze, in a bowl that is blown and sucked.</summary>
+        /// <summary>A mouth organ: pipes of bamboo with reeds of bronze.</summary>
         MouthOrgan = new() { Rise = 0.07f, Fall = 0.09f, Depth = 0.0006f, Trembles = 4.2f, Gentle = 2200, Forced = 3500, Players = 2,
             Raw = 0.3f, Hiss = 0.03f, Body = [(700, 2, 0.5f), (1650, 3, 0.7f), (3300, 4, 0.4f)] },
-        /// <summary>People who hum far away.</summary>
         Voices = new() { Rise = 0.22f, Fall = 0.35f, Depth = 0.005f, Trembles = 5.3f, Gentle = 900, Forced = 2200, Players = 5,
             Raw = 0.05f, Hiss = 0.05f, Body = [(430, 5, 1), (820, 6, 0.7f), (2600, 7, 0.16f)] };
 
@@ -52,7 +51,8 @@ sealed record Sustained
     }
 
     /// <summary>
-    /// Plays each note for itself, so that they may sound together. Like <see cref="Takes"/>, it makes equal ones a few times and lets them be heard again.
+    /// Plays each note for itself, so that they may sound together. Like <see cref="Takes"/>, it makes equal notes only a few times and repeats
+    /// these.
     /// </summary>
     public Wave Chords(IReadOnlyList<Note> notes, Random chance)
     {
@@ -98,7 +98,7 @@ sealed record Sustained
             var wanted = Force(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true });
             force += (wanted - force) * passed / (wanted > force ? Rise : Fall);
 
-            // The hand begins to tremble when a note stays, and never quite evenly.
+            // The hand begins to tremble when a note stays, never quite evenly.
             wandering += 1.7f * passed;
             trembling += Trembles * (1 + 0.12f * MathF.Sin(wandering)) * passed * MathF.Tau;
             var step = frequency * tuned * (1 + Depth * Math.Clamp((since - 0.16f) * 2.4f, 0, 1) * MathF.Sin(trembling)) / Wave.Rate;
@@ -119,7 +119,9 @@ sealed record Sustained
         return wave;
     }
 
-    /// <summary>Swells and gives way again; the bow turns after a long note unless the next is slid to.</summary>
+    /// <summary>
+    /// The strength of the bow or the breath within a note: it swells and gives way, and the bow turns after a long note unless the next is slid to.
+    /// </summary>
     static float Force(in Note note, float since, bool isHeld)
     {
         if (since < 0 || since > note.Length) return 0;
@@ -128,7 +130,7 @@ sealed record Sustained
         return note.Volume * (0.74f + 0.26f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.75f))) * (turns ? 0.45f : 1);
     }
 
-    /// <summary>Rounds the corner of the buzz between two samples, as it would otherwise hold tones that nobody plays.</summary>
+    /// <summary>Rounds the corner of the buzz between two samples, which would hold tones that nobody plays otherwise.</summary>
     static float Corner(float phase, float step)
     {
         if (phase < step)

@@ -1,14 +1,13 @@
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// Plays notes one by one, as people do: never quite in time, never equally loud. Each kind of note is made a few times
-/// and then heard again.
+/// Plays notes one by one, as people do: never quite in time, never equally loud. Each kind of note is made only a few times and then repeated.
 /// </summary>
 static class Takes
 {
     const int Each = 3;
 
-    /// <param name="isDamped">Whether a new note silences the last one of its height, as both come from one string.</param>
+    /// <param name="isDamped">Whether a new note silences the last one of the same height, as both come from one string.</param>
     public static Wave Play(IReadOnlyList<Note> notes, Random chance, Func<Note, Random, Wave> play, bool isDamped = false)
     {
         var wave = new Wave(notes[^1].At + 8);

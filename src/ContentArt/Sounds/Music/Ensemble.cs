@@ -1,10 +1,10 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>Who plays music: each instrument with its place before the listener and how much of the hall it fills.</summary>
+/// <summary>The orchestra: each instrument with its place before the listener and its share of the hall's echo.</summary>
 static class Ensemble
 {
-    /// <param name="Side">From -1 on the left to 1 on the right.</param>
-    /// <param name="Far">How much of it comes back from the hall.</param>
+    /// <param name="Side">The place from -1 on the left to 1 on the right.</param>
+    /// <param name="Far">How much of its sound comes back from the hall.</param>
     /// <param name="IsWide">Whether a second group plays the same on the other side.</param>
     sealed record Seat(float Volume, float Side, float Far, Func<Note[], Random, Wave> Play, bool IsWide = false);
 
@@ -34,14 +34,14 @@ static class Ensemble
         ["chimes"] = new(0.12f, 0.60f, 0.75f, Each(static (note, _) => Struck.Chime.Hit(note.Frequency, 2.6f))),
     };
 
-    /// <summary>The highs that a hall of polished wood keeps.</summary>
+    /// <summary>The band of highs that a hall of polished wood keeps: hertz, sharpness, volume.</summary>
     static readonly (float, float, float)[] air = [(8500, 0.8f, 1.2f)];
 
     static Func<Note[], Random, Wave> Sings(Func<Note[], Random, Wave> play) => (tune, chance) => play(Ornaments.Add(tune, chance), chance);
 
     static Func<Note[], Random, Wave> Each(Func<Note, Random, Wave> play) => (notes, chance) => Takes.Play(notes, chance, play);
 
-    /// <summary>The whole piece, left and right. It can begin again without a seam unless it comes to an end.</summary>
+    /// <summary>The whole piece, left and right. It repeats without a seam unless it comes to an end.</summary>
     public static (Wave Left, Wave Right) Play(Score score, string file)
     {
         var (left, right, hall) = (new Wave(score.Seconds + 8), new Wave(score.Seconds + 8), new Wave(score.Seconds + 8));
@@ -72,7 +72,7 @@ static class Ensemble
         }
     }
 
-    /// <summary>Breaks each sound up into many, as a wall of carved wood does: the hall answers smoothly then.</summary>
+    /// <summary>Breaks each sound up into many, as carved walls do, so that the hall answers smoothly.</summary>
     static Wave Scatter(Wave wave)
     {
         foreach (var way in (ReadOnlySpan<int>)[149, 241, 383, 617])

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What players add to a written tune, each time a little differently.</summary>
+/// <summary>Ornaments that players add to a written tune, each time a little differently.</summary>
 static class Ornaments
 {
     const float Quick = 0.075f;
@@ -21,7 +21,7 @@ static class Ornaments
         return [.. result];
     }
 
-    /// <summary>Quick notes, and what is left of the written one.</summary>
+    /// <summary>Some quick notes, and the rest of the written one.</summary>
     static IEnumerable<Note> Then(Note note, params float[] quick)
     {
         for (var i = 0; i < quick.Length; i++) yield return new(note.At + i * Quick, Quick, quick[i], note.Volume * 0.85f) { IsBound = i > 0 };

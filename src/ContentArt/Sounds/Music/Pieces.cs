@@ -5,13 +5,13 @@ public sealed class Pieces : Recipe
 {
     const string Scores = "content/music", Names = "# For ", Code = "src/ContentArt/Sounds";
 
-    /// <summary>Music stays behind what happens.</summary>
+    /// <summary>Decibels of music, low enough to stay behind the game's other sounds.</summary>
     public const float Level = -23;
 
-    /// <summary>Each orchestra takes some hundred megabytes.</summary>
+    /// <summary>The number of pieces that are made at once: each orchestra takes some hundred megabytes.</summary>
     static readonly ParallelOptions fewAtOnce = new() { MaxDegreeOfParallelism = 4 };
 
-    /// <summary>Only what music is made with: it takes long, and other sounds change more often.</summary>
+    /// <summary>The sources of music alone: making it takes long, and the code of other sounds changes more often.</summary>
     public override IEnumerable<string> Sources =>
     [
         Scores, $"{Code}/Music", $"{Code}/Instruments",

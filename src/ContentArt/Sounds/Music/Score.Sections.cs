@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What a score is made of, and how people play what is written.</summary>
+/// <summary>The parts of a score, and the way in which people play them.</summary>
 sealed partial class Score
 {
     /// <summary>Steps on the scale, one for the key it begins with and zero for a rest.</summary>
@@ -9,10 +9,10 @@ sealed partial class Score
     /// <summary>A note on paper; its times are beats.</summary>
     readonly record struct Written(float Beat, float Length, float Frequency, float Volume)
     {
-        /// <summary>A quick note that leads to it; 0: none.</summary>
+        /// <summary>The frequency of a quick note before it; 0 for none.</summary>
         public float Grace { get; init; }
 
-        /// <summary>Its place in a chord that is played from the lowest up.</summary>
+        /// <summary>The note's place in a chord that is played from the lowest one up.</summary>
         public int Strum { get; init; }
 
         public bool IsPressed { get; init; }
@@ -20,7 +20,7 @@ sealed partial class Score
         public bool IsRolled { get; init; }
     }
 
-    /// <summary>What one instrument plays in a section.</summary>
+    /// <summary>The part of one instrument in a section.</summary>
     sealed class Voice(string instrument)
     {
         static readonly Dictionary<string,
@@ -58,7 +58,7 @@ sealed partial class Score
         }
     }
 
-    /// <param name="breath">The share by which its last four beats are held back.</param>
+    /// <param name="breath">The share by which the last four beats are held back.</param>
     sealed class Section(string name, float secondsEach, float breath)
     {
         const float Held = 4, Phrase = 16;
@@ -75,17 +75,17 @@ sealed partial class Score
 
         public float SecondsAt(float beat)
         {
-            // Whoever breathes also hurries a little into a phrase and takes his time towards its end.
+            // Players hurry a little into a phrase and take their time towards its end.
             var held = Math.Max(beat - (Beats - Held), 0);
             var phrases = Math.Max(MathF.Round(Beats / Phrase), 1);
             var early = 1.2f * breath * MathF.Sin(beat / Beats * phrases * MathF.Tau);
             return (beat - early + breath * held * held / Held) * secondsEach;
         }
 
-        /// <summary>What falls on a beat weighs more than what stands between two.</summary>
+        /// <summary>The weight of a note: more on a beat than between two.</summary>
         static float Stress(float beat) => MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 1 : 0.88f;
 
-        /// <param name="start">The beat where the voice begins, as short ones are repeated.</param>
+        /// <param name="start">The beat at which the voice begins, as short ones are repeated.</param>
         /// <param name="higher">The factor by which the whole section is lifted.</param>
         public IEnumerable<Note> Perform(Written note, float start, float seconds, float higher)
         {

@@ -21,13 +21,13 @@ sealed partial class Score
 
     public List<Part> Parts { get; } = [];
 
-    /// <summary>Where the piece begins again.</summary>
+    /// <summary>The second at which the piece begins again.</summary>
     public float Seconds { get; private set; }
 
-    /// <summary>Whether it comes to an end instead of beginning again.</summary>
+    /// <summary>Whether the piece comes to an end instead of beginning again.</summary>
     public bool IsPlayedOnce { get; private set; }
 
-    /// <summary>Seconds for which the room answers.</summary>
+    /// <summary>Seconds of the room's echo.</summary>
     public float Echo { get; private set; } = 2.4f;
 
     public static Score Read(string file, IEnumerable<string> lines)

@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Vantor.ContentArt.Sounds;
 
 /// <summary>
-/// Gives places their sounds: "content/places.csv" says what is heard where. Each zone's bundle gets them as the asset
-/// "Sounds", which the game adds to the zone; the clips are shared by all.
+/// The sounds of places, as "content/places.csv" lists them. Each zone's bundle gets them as the asset "Sounds", which the game adds to the zone; all
+/// zones share the clips.
 /// </summary>
 public sealed class PlaceSounds : Recipe
 {
@@ -31,7 +31,7 @@ public sealed class PlaceSounds : Recipe
         Parallel.ForEach(rows.Select(static row => row[1]).Distinct(), name => output.Add("extrasound", $"Place {name}.ogg", Write(name)));
     }
 
-    /// <summary>What is all around is heard twice, once more on the left and once more on the right.</summary>
+    /// <summary>The file of a sound. One that is all around is there twice, for the left and for the right.</summary>
     static byte[] Write(string name)
     {
         const float beyond = 0.35f;                          // how much of it reaches the other ear

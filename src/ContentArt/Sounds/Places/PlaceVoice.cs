@@ -1,4 +1,4 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>What a place sounds like, by which it is louder than others, and whether it is all around rather than at one spot.</summary>
+/// <summary>The sound of a place, its decibels against other places, and whether it is all around rather than at one spot.</summary>
 readonly record struct PlaceVoice(Wave Sound, float Decibels, bool IsAround = false);

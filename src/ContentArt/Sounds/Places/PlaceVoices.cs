@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>Wind, water, animals and people, each for ever: the end runs into the beginning.</summary>
+/// <summary>Wind, water, animals and people as endless sounds, whose end runs into their beginning.</summary>
 static class PlaceVoices
 {
     // ---- water ----
@@ -36,21 +36,21 @@ static class PlaceVoices
 
     // ---- air ----
 
-    /// <summary>Leaves that a light wind goes through.</summary>
+    /// <summary>Leaves in a light wind.</summary>
     public static PlaceVoice Breeze(Random chance) => new(new Wave()
         .With(0, Endless(29, chance, static (wave, drift) => wave.BandPass(time => 300 + 260 * drift(time), 0.8f)
             .Shape(time => 0.25f + 0.75f * drift(time))))
         .With(-5, Endless(29, chance, static (wave, drift) => wave.BandPass(3400, 0.6f).Shape(time => MathF.Pow(drift(time), 2)))), -6,
         IsAround: true);
 
-    /// <summary>Wind between rocks finds a tone now and then.</summary>
+    /// <summary>Wind between rocks, with a tone now and then.</summary>
     public static PlaceVoice Gorge(Random chance) => new(new Wave()
         .With(0, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 170 + 240 * drift(time), 1)
             .Shape(time => 0.3f + 0.7f * drift(time))))
         .With(-6, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 430 + 330 * drift(time), 14)
             .Shape(time => MathF.Pow(drift(time), 2)))), -4, IsAround: true);
 
-    /// <summary>Drops from the vault, far apart, and the breath of the depth.</summary>
+    /// <summary>Drops in a cave, far apart, and its low hum.</summary>
     public static PlaceVoice Cave(Random chance)
     {
         const float seconds = 26;
@@ -62,7 +62,6 @@ static class PlaceVoices
             .With(-5, Endless(seconds, chance, static (wave, _) => wave.LowPass(190))), -2, IsAround: true);
     }
 
-    /// <summary>Small bells under the eaves.</summary>
     public static PlaceVoice Chimes(Random chance)
     {
         const float seconds = 23;
@@ -155,7 +154,7 @@ static class PlaceVoices
 
     // ---- people ----
 
-    /// <summary>Many who talk at once, none of whom is understood; goods change hands, and somebody calls out what he has.</summary>
+    /// <summary>A market: many voices that nobody understands, goods, and somebody who calls.</summary>
     public static PlaceVoice Market(Random chance)
     {
         const float seconds = 28;
@@ -179,7 +178,7 @@ static class PlaceVoices
         return new(Hall.Yard.Around(new Wave().With(0, crowd.LowPass(2400).HighPass(320)).With(-3, trade), 0.3f).Loop(seconds), 0, IsAround: true);
     }
 
-    /// <summary>Two light blows and a heavy one; then he turns the iron.</summary>
+    /// <summary>A smith's blows: two light ones and a heavy one, again and again.</summary>
     public static PlaceVoice Smithy(Random chance)
     {
         const float seconds = 16;
@@ -195,7 +194,6 @@ static class PlaceVoices
         return new(Hall.Yard.Around(wave, 0.25f).Loop(seconds), 2);
     }
 
-    /// <summary>Pupils with wooden swords.</summary>
     public static PlaceVoice Practice(Random chance)
     {
         const float seconds = 15;
@@ -221,8 +219,8 @@ static class PlaceVoices
 
     // ---- what they are made of ----
 
-    /// <summary>Noise without a beginning.</summary>
-    /// <param name="shape">What makes it wind or water, with something between 0 and 1 that changes slowly and never the same way.</param>
+    /// <summary>Noise whose end runs into its beginning.</summary>
+    /// <param name="shape">Turns noise into wind or water, by a value between 0 and 1 that changes slowly and never the same way.</param>
     static Wave Endless(float seconds, Random chance, Func<Wave, Func<float, float>, Wave> shape)
     {
         const float seam = 2;

@@ -2,10 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>
-/// The traces of attacks on a field of 100 by 100, each people's in its own hand: water runs in round strokes and throws
-/// drops, dusk cuts twice and loses petals, embers burn along the cut.
-/// </summary>
+/// <summary>The traces of attacks on a field of 100 by 100, for each people in its own hand.</summary>
 static class AttackTraces
 {
     /// <summary>One movement of the weapon: from a point over a second one, which bends it, to the third.</summary>
@@ -18,7 +15,7 @@ static class AttackTraces
                 rest * rest * From.Y + 2 * rest * share * Over.Y + share * share * To.Y);
         }
 
-        /// <summary>To the left of the way, one unit long.</summary>
+        /// <summary>The direction to the left of the way, one unit long.</summary>
         public SKPoint Aside(float share)
         {
             var (before, after) = (At(share - 0.02f), At(share + 0.02f));
@@ -34,7 +31,7 @@ static class AttackTraces
         }
     }
 
-    /// <param name="step">Which of a weapon's ten attacks it is, from 0.</param>
+    /// <param name="step">The number of the attack among a weapon's ten, from 0.</param>
     public static IEnumerable<SKPath> Of(int people, int step) => Sweeps(step).SelectMany(sweep => people switch
     {
         1 => Water(sweep),

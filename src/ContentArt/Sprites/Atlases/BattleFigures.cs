@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>The figures that leap off the struck, written with a brush: ten side by side, and below each the ink that surrounds it.</summary>
+/// <summary>
+/// The figures that leap off those who are struck, written with a brush: ten side by side, and below each the ink that surrounds it.
+/// </summary>
 sealed class BattleFigures : Recipe
 {
     const int Width = 80, Height = 112;              // of a cell, in pixels
     const float Margin = 12;
 
-    /// <summary>Whatever the blurred strokes still reach is rim: their faintest edge becomes opaque.</summary>
+    /// <summary>The filter that makes a figure's rim: all that its blurred strokes still reach, up to their faintest edge, becomes opaque.</summary>
     static readonly SKImageFilter rim = SKImageFilter.CreateColorFilter(
         SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 9, -0.6f]), SKImageFilter.CreateBlur(3.2f, 3.2f));
 

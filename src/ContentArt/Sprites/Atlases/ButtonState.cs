@@ -1,4 +1,4 @@
 namespace Vantor.ContentArt;
 
-/// <summary>What a button's picture tells about it.</summary>
+/// <summary>The states of a button that its picture shows.</summary>
 enum ButtonState { Normal, Hover, Pressed, Disabled }

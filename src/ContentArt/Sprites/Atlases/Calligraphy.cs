@@ -113,10 +113,10 @@ static class Calligraphy
         }
     }
 
-    /// <summary>One stroke.</summary>
-    /// <param name="way">Through which points the brush goes.</param>
-    /// <param name="widths">How broad it lies at the beginning, then at equal steps of the way.</param>
-    /// <param name="dryness">How much of the ink is gone at the end, up to 1; below 0 it leaves no gaps.</param>
+    /// <summary>Draws one stroke.</summary>
+    /// <param name="way">The points through which the brush goes.</param>
+    /// <param name="widths">The breadth of the brush at the beginning, then at equal steps of the way.</param>
+    /// <param name="dryness">The share of the ink that is gone at the end; below 0 the brush leaves no gaps.</param>
     public static void Draw(Sketch sketch, SKPoint[] way, float[] widths, float dryness, SKColor ink, int seed)
     {
         const int Steps = 90;
@@ -148,7 +148,7 @@ static class Calligraphy
         }
     }
 
-    /// <returns>The middle of the brush at a share of its way, and from there to its edge.</returns>
+    /// <returns>The middle of the brush at a share of its way, and the way from there to its edge.</returns>
     static (SKPoint At, SKPoint Side) Cut(SKPoint[] way, float[] widths, float share)
     {
         var (here, next) = (Shapes.Along(way, share), Shapes.Along(way, share + 0.005f));

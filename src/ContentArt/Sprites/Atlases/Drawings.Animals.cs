@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What soul animals wear.</summary>
+/// <summary>The gear of soul animals.</summary>
 static partial class Drawings
 {
     /// <summary>A soul animal's armour for the head.</summary>

@@ -48,7 +48,7 @@ static partial class Drawings
         sketch.Fill(Shapes.Box(new(sketch.Width - 3, sketch.Height * 0.3f, sketch.Width - 1, sketch.Height * 0.7f), 1), Palette.Paper);
     }
 
-    /// <summary>Darkness over a button; shown filled around, it is the time left.</summary>
+    /// <summary>Darkness over a button that cools down; the game fills it around as far as time is left.</summary>
     public static void Cover(Sketch sketch, SpriteRow row)
     {
         var shape = row.Detail == "round" ? Shapes.Oval(sketch.Area.Inset(1)) : Shapes.Box(sketch.Area.Inset(1), 5);

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt;
 /// <summary>Lacquered chests with fittings of brass, and gifts wrapped in silk. They open at half their height.</summary>
 static partial class Drawings
 {
-    /// <summary>Closed, only its "body", open and full of light, or only its "lid".</summary>
+    /// <summary>A box in one of its states: closed, only its "body", open and full of light, or only its "lid".</summary>
     public static void Box(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -48,7 +48,7 @@ static partial class Drawings
             field.Body(Shapes.Path("M0 90V74Q7 76 8 82Q14 83 16 90Z").Scaled(way, 1, 0, 0).Moved(x, 0), Material.Gold, 2, 1, 0.5f);
     }
 
-    /// <summary>Vaulted, like a roof or flat, with the lock that hangs over the body.</summary>
+    /// <summary>The lid of a chest by its shape: vaulted, like a roof or flat.</summary>
     static void ChestLid(Sketch field, Material lacquer, int shape)
     {
         var top = Shapes.Path(shape switch

@@ -2,10 +2,9 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What can be pressed, switched or dragged.</summary>
+/// <summary>Buttons, switches and other things that one presses or drags.</summary>
 static partial class Drawings
 {
-    /// <summary>A lacquered plate with a thin gold edge.</summary>
     public static void Button(Sketch sketch, SpriteRow row)
     {
         var notch = Math.Min(6, sketch.Height * 0.16f);
@@ -53,7 +52,7 @@ static partial class Drawings
         Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength),
         SKColors.White.Faded(strength * 0.1f));
 
-    /// <summary>Where a button can lie: a fine ring with just enough shade in it for a light symbol on bright land. A "bare" one recedes.</summary>
+    /// <summary>An empty place for a button: a fine ring with just enough shade for a light symbol on bright land. A "bare" one recedes.</summary>
     public static void EmptyPlace(Sketch sketch, SpriteRow row)
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 3);
@@ -65,7 +64,7 @@ static partial class Drawings
         sketch.Line(place, 1, Palette.LightBrass.Faded(isTouched ? 1 : 0.7f * presence));
     }
 
-    /// <summary>A heavy ring of gold with a leaf at each quarter, for the two buttons that matter most.</summary>
+    /// <summary>The ring of the two most important buttons.</summary>
     public static void Medallion(Sketch sketch, SpriteRow row)
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width * 0.44f);
@@ -85,10 +84,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>
-    /// The ground of all buttons around the one that strikes, whose middle is 92 from the right and the lower edge: a soft shade, and
-    /// fine gold arcs that run between the rows of buttons and thin out at their ends.
-    /// </summary>
+    /// <summary>The ground of all buttons around the one that strikes, whose middle is 92 from the right and the lower edge.</summary>
     public static void Dial(Sketch sketch, SpriteRow row)
     {
         const float reach = 256, between = 185.5f, outermost = 251, firstSign = 98, signs = 18;       // units; degrees from one sign to the next
@@ -115,7 +111,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>A hollow to write into.</summary>
+    /// <summary>A hollow for text that one types.</summary>
     public static void Field(Sketch sketch, SpriteRow row)
     {
         var field = Shapes.Box(sketch.Area.Inset(1.5f), Math.Min(4, sketch.Height / 2 - 1.5f));
@@ -176,7 +172,7 @@ static partial class Drawings
         sketch.Body(grip, Material.Brass with { Shine = 0.4f }, 3, 0.8f, 0.4f);
     }
 
-    /// <summary>The field in which the joystick moves: only its rim, lest it hides the ground.</summary>
+    /// <summary>The field in which the joystick moves: only its rim, so that it does not hide the ground.</summary>
     public static void JoystickBase(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;

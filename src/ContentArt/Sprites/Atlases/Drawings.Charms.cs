@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What people hang from their belts.</summary>
+/// <summary>Charms that people wear on their belts.</summary>
 static partial class Drawings
 {
     static readonly SKColor Silk = new(0xFFC03A2C);
 
-    /// <summary>In the order of their numbers, each below its cord.</summary>
+    /// <summary>The drawings of charms in the order of their numbers, each below its cord.</summary>
     static readonly Action<Sketch>[] charms =
         [SilkKnot, JadeDrop, SpiritBell, TigerClaw, FoxTail, LuckyCoin, PineCharm, FishOfPlenty, IronKey, LittleGourd, IvoryFan, StarLantern];
 
@@ -128,7 +128,6 @@ static partial class Drawings
         Tassel(field, 50, 80, 18, Silk);
     }
 
-    /// <summary>Threads that hang from a ring.</summary>
     static void Tassel(Sketch field, float x, float y, float length, SKColor color)
     {
         for (var thread = -5; thread <= 5; thread++)

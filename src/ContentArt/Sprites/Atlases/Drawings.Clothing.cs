@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What is worn but not seen from afar.</summary>
+/// <summary>Clothes that are not seen from afar.</summary>
 static partial class Drawings
 {
     public static void Gloves(Sketch sketch, SpriteRow row)

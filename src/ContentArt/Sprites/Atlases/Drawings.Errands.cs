@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What is carried for somebody else, and the finger that shows newcomers where it begins.</summary>
+/// <summary>Things that are carried for somebody else, and the finger that shows newcomers where to press.</summary>
 static partial class Drawings
 {
     public static void Bone(Sketch sketch, SpriteRow row)
@@ -11,10 +11,9 @@ static partial class Drawings
         var bone = new Material(new(0xFFE6D8B8), 0.35f, 14, 0.05f);
         field.Canvas.RotateDegrees(-42, 50, 50);
         field.Body("M14 50Q2 50 4 38Q8 26 20 32Q28 36 30 42H70Q72 36 80 32Q92 26 96 38Q98 50 86 50Q98 50 96 62Q92 74 80 68Q72 64 70 58H30Q28 64 20 68Q8 74 4 62Q2 50 14 50Z", bone, 9);
-        field.Body("M40 46H62L58 54H44Z", Material.Cloth(new(0xFFA84A3A)), 2, 0.4f);                                    // the marrow shows
+        field.Body("M40 46H62L58 54H44Z", Material.Cloth(new(0xFFA84A3A)), 2, 0.4f);                                    // the marrow
     }
 
-    /// <summary>A little bag, tied up; a bit of what is in it has run out.</summary>
     public static void Pouch(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -26,7 +25,7 @@ static partial class Drawings
         field.Line("M62 36Q76 42 72 56M58 36Q68 46 60 60", 3, Palette.Vermilion);
     }
 
-    /// <summary>It points to the upper left.</summary>
+    /// <summary>A finger that points to the upper left.</summary>
     public static void Finger(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);

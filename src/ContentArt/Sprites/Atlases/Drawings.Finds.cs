@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What finds come out of: cards with two faces, and a cabinet with drawers and a door.</summary>
+/// <summary>Cards with two faces, and a cabinet with drawers and a door, out of which finds come.</summary>
 static partial class Drawings
 {
     const string CornerFitting = "M1 8Q1 1 8 1L40 1C40 5 36 8 31 7.5C27 7 26 10 22.5 11C18 12.4 14.5 9.5 12 12" +
         "C9.5 14.5 12.4 18 11 22.5C10 26 7 27 7.5 31C8 36 5 40 1 40Z";
 
-    /// <summary>Lacquer with a flower in a brass frame; on a "great" one a star shines between golden corners.</summary>
+    /// <summary>The back of a card; a "great" one has a star.</summary>
     public static void CardBack(Sketch sketch, SpriteRow row)
     {
         var (x, y, color, isGreat) = (sketch.Width / 2, sketch.Height / 2, row.Color ?? Palette.Vermilion, row.Detail == "great");
@@ -47,7 +47,7 @@ static partial class Drawings
     static SKPath Arch(float x, float y, float radius) =>
         Shapes.Build(path => path.AddArc(new(x - radius, y - radius, x + radius, y + radius), 180, 180));
 
-    /// <summary>Where the find lies: paper that is lighter in its middle.</summary>
+    /// <summary>The face of a card, on which the find lies.</summary>
     public static void CardFace(Sketch sketch, SpriteRow row)
     {
         var (x, y, color) = (sketch.Width / 2, sketch.Height / 2, row.Color ?? Palette.Paper);
@@ -66,7 +66,6 @@ static partial class Drawings
         sketch.Body(card, metal, 3);
     }
 
-    /// <summary>Beams of light from one point.</summary>
     public static void Rays(Sketch sketch, SpriteRow row)
     {
         const int count = 14;
@@ -81,7 +80,6 @@ static partial class Drawings
         sketch.FillAround(Shapes.Circle(x, x, x * 0.6f), new(x, x), x * 0.6f, color.Faded(0.9f), color.Faded(0.3f), color.Faded(0));
     }
 
-    /// <summary>The frame of a cabinet around its dark inside.</summary>
     public static void Cabinet(Sketch sketch, SpriteRow row)
     {
         var wood = Material.Wood(row.Color ?? new(0xFF7A3A22)) with { Shine = 0.4f };
@@ -99,7 +97,6 @@ static partial class Drawings
         });
     }
 
-    /// <summary>The curved roof over a cabinet.</summary>
     public static void CabinetRoof(Sketch sketch, SpriteRow row)
     {
         var (w, h) = (sketch.Width, sketch.Height);
@@ -136,7 +133,8 @@ static partial class Drawings
         sketch.BrassLine(field, 0.9f);
         Corners(sketch, () => sketch.Body("M3 8Q3 3 8 3H22Q20 9 14 9Q9 9 9 14Q9 20 3 22Z", Material.Gold, 2));
         sketch.Body(Shapes.Box(new(x - 13, h - 26, x + 13, h - 19), 3), Material.Gold, 2);
-        sketch.Line(Shapes.Path(FormattableString.Invariant($"M{x - 9} {h - 21}Q{x - 9} {h - 9} {x} {h - 9}Q{x + 9} {h - 9} {x + 9} {h - 21}")), 2.6f, Palette.LightBrass);
+        sketch.Line(Shapes.Path(FormattableString.Invariant($"M{x - 9} {h - 21}Q{x - 9} {h - 9} {x} {h - 9}Q{x + 9} {h - 9} {x + 9} {h - 21}")), 2.6f,
+            Palette.LightBrass);
     }
 
     /// <summary>One half of a sliding door, with a lattice; "right" has its handle on the other side.</summary>

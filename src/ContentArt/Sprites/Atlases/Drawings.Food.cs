@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What grows or is cooked, and needs no bottle.</summary>
+/// <summary>Food that grows or is cooked, and needs no bottle.</summary>
 static partial class Drawings
 {
     static readonly Material porcelain = new(new(0xFFE6E2D4), 0.55f, 18, 0);
 
-    /// <summary>Tea, broth or water in a bowl; what is "hot" steams.</summary>
+    /// <summary>Tea, broth or water in a bowl; a "hot" one steams.</summary>
     public static void Bowl(Sketch sketch, SpriteRow row)
     {
         var color = ItemLook.Of(row).Accent;
@@ -29,7 +29,6 @@ static partial class Drawings
         field.Inside(drink, () => field.Canvas.DrawPath(Shapes.Path("M22 44Q36 37 56 39"), SoftPen(3, SKColors.White.Faded(0.7f), 0.8f)));
     }
 
-    /// <summary>A seed that has begun to grow.</summary>
     public static void Seed(Sketch sketch, SpriteRow row)
     {
         var color = ItemLook.Of(row).Accent;
@@ -43,7 +42,6 @@ static partial class Drawings
         field.Canvas.DrawPath(Shapes.Path("M30 62Q27 72 32 82"), SoftPen(4.5f, SKColors.White.Faded(0.7f), 1));
     }
 
-    /// <summary>A ripe peach.</summary>
     public static void Fruit(Sketch sketch, SpriteRow row)
     {
         var color = ItemLook.Of(row).Accent;
@@ -61,7 +59,6 @@ static partial class Drawings
         });
     }
 
-    /// <summary>An earthen jar whose mouth is tied up with cloth.</summary>
     public static void WineJar(Sketch sketch, SpriteRow row)
     {
         var color = ItemLook.Of(row).Accent;

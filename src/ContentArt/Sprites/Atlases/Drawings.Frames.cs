@@ -2,10 +2,9 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Windows, panels, cards, rows, tabs and lines: what other widgets stand on.</summary>
+/// <summary>Grounds for other widgets: windows, panels, cards, rows, tabs and lines.</summary>
 static partial class Drawings
 {
-    /// <summary>Ink with a soft sheen behind thin gold, which winds into a fret at the corners.</summary>
     public static void Window(Sketch sketch, SpriteRow row)
     {
         var outer = Shapes.Box(sketch.Area.Inset(4), 4);
@@ -23,7 +22,6 @@ static partial class Drawings
         });
     }
 
-    /// <summary>The gold frame of a portrait, which throws its shade on the picture.</summary>
     public static void PictureFrame(Sketch sketch, SpriteRow row)
     {
         var (outer, inner) = (Shapes.Box(sketch.Area.Inset(3), 3), Shapes.Box(sketch.Area.Inset(7.5f), 2));
@@ -37,10 +35,10 @@ static partial class Drawings
         });
     }
 
-    /// <summary>The round stone on which a hero stands, seen from a little above: inlaid with gold, and lit by what falls on him.</summary>
+    /// <summary>The round stone on which a hero stands, seen from a little above.</summary>
     public static void Dais(Sketch sketch, SpriteRow row)
     {
-        const float margin = 12, thickness = 13;                         // room for its shadow; of the stone
+        const float margin = 12, thickness = 13;                         // room for its shadow; the stone's thickness
         var (x, light) = (sketch.Width / 2, new SKColor(0xFFFFE6B0));
         var radius = x - margin;
         var flat = (sketch.Height / 2 - margin - thickness / 2) / radius;
@@ -70,7 +68,7 @@ static partial class Drawings
             new(x - radius * size, top + lower - radius * size * flat, x + radius * size, top + lower + radius * size * flat));
     }
 
-    /// <summary>Light that breaks out behind a hero, in beams of uneven breadth.</summary>
+    /// <summary>Beams of light behind a hero.</summary>
     public static void Glory(Sketch sketch, SpriteRow row)
     {
         const int beams = 34;
@@ -97,7 +95,7 @@ static partial class Drawings
         foreach (var x in new[] { 22, sketch.Width - 22 }) sketch.Body(Shapes.Star(x, sketch.Height / 2, 4, 5.5f, 2), Material.Gold, 1.5f, 1, 0.4f);
     }
 
-    /// <summary>A hollow in a window that groups what lies in it.</summary>
+    /// <summary>A hollow in a window that groups widgets.</summary>
     public static void Panel(Sketch sketch, SpriteRow row)
     {
         var field = Shapes.Box(sketch.Area.Inset(1), 4);
@@ -106,7 +104,7 @@ static partial class Drawings
         sketch.Line(field, 0.7f, Palette.LightBrass.Faded(0.3f));
     }
 
-    /// <summary>A plate of ink in thin gold, for what stands over the world or a painting, and for what matters most in a window.</summary>
+    /// <summary>A plate of ink in thin gold, for widgets over the world or a painting, and for the most important ones of a window.</summary>
     public static void Card(Sketch sketch, SpriteRow row)
     {
         var plate = Shapes.Box(sketch.Area.Inset(4), 3);
@@ -121,7 +119,7 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A slip of pale handmade paper with torn edges, which are thin enough to let some of the land through.</summary>
+    /// <summary>A slip of pale paper with torn edges, which let some of the land through.</summary>
     public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
         var (w, h, chance, paper) = (sketch.Width, sketch.Height, row.Chance(), new SKColor(0xFFEFE6D4));
@@ -151,7 +149,7 @@ static partial class Drawings
         });
     }
 
-    /// <summary>One stroke of a broad brush from left to right, for light letters on paper: a line to type in, or a button.</summary>
+    /// <summary>One stroke of a broad brush, for light letters on paper: a line to type in, or a button.</summary>
     public static void InkStroke(Sketch sketch, SpriteRow row)
     {
         var (w, h, ink, chance) = (sketch.Width, sketch.Height, Pressable(row.Color ?? new(0xFF1A2026), row.State), row.Chance());
@@ -200,8 +198,8 @@ static partial class Drawings
     }
 
     /// <summary>
-    /// Dark ink behind letters over the world, or dense enough to hide the letters of a window below. It thins out towards its
-    /// ends, as far as its borders reach.
+    /// Dark ink behind letters over the world, or dense enough to hide the letters of a window below. It thins out towards its ends, as far as its
+    /// borders reach.
     /// </summary>
     public static void Veil(Sketch sketch, SpriteRow row)
     {
@@ -222,10 +220,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>
-    /// A strip of dark glass for letters over the world, between two gold lines. All of it runs out towards its ends, as far as
-    /// its borders reach.
-    /// </summary>
+    /// <summary>A strip of dark glass for letters over the world, which thins out towards its ends, as far as its borders reach.</summary>
     public static void Strip(Sketch sketch, SpriteRow row)
     {
         var (w, h, first, last) = (sketch.Width, sketch.Height, row.Borders.Left / sketch.Width, 1 - row.Borders.Right / sketch.Width);
@@ -241,7 +236,7 @@ static partial class Drawings
         });
     }
 
-    /// <summary>Light that rises from a gold line, under what is chosen.</summary>
+    /// <summary>Light that rises from a gold line, under a chosen widget.</summary>
     public static void Gleam(Sketch sketch, SpriteRow row)
     {
         var (x, h, color) = (sketch.Width / 2, sketch.Height, row.Color ?? Palette.LightBrass);
@@ -273,7 +268,7 @@ static partial class Drawings
     public static void Solid(Sketch sketch, SpriteRow row) =>
         sketch.Fill(Shapes.Box(sketch.Area), row.Color ?? SKColors.White);
 
-    /// <summary>What lies under windows and popups to lift them off the ground.</summary>
+    /// <summary>The shadow of windows and popups.</summary>
     public static void SoftShadow(Sketch sketch, SpriteRow row)
     {
         var softness = row.Borders.Left / 3f;
@@ -297,7 +292,7 @@ static partial class Drawings
         return box;
     }
 
-    /// <summary>Draws the same thing in each corner, mirrored.</summary>
+    /// <summary>Draws the same in each corner, mirrored.</summary>
     static void Corners(Sketch sketch, Action draw)
     {
         foreach (var (x, y) in new[] { (1, 1), (-1, 1), (1, -1), (-1, -1) })

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What is drunk, read, opened, fed or spent.</summary>
+/// <summary>Goods that are drunk, read, opened, fed or spent.</summary>
 static partial class Drawings
 {
-    /// <summary>Medicine in a glazed bottle, tied up with silk: its colour tells what it is good for.</summary>
+    /// <summary>A bottle of medicine, whose colour tells its effect.</summary>
     public static void Potion(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -13,7 +13,8 @@ static partial class Drawings
         var bottle = Shapes.Path((row.Number % 4) switch
         {
             0 => "M41 24H59Q58 36 66 41Q86 52 86 70Q84 92 66 96H34Q16 92 14 70Q14 52 34 41Q42 36 41 24Z",                      // round
-            1 => "M42 22H58Q58 28 64 32Q74 40 70 50Q67 56 68 57Q86 64 86 79Q84 95 66 96H34Q16 95 14 79Q14 64 32 57Q33 56 30 50Q26 40 36 32Q42 28 42 22Z", // gourd
+            // gourd
+            1 => "M42 22H58Q58 28 64 32Q74 40 70 50Q67 56 68 57Q86 64 86 79Q84 95 66 96H34Q16 95 14 79Q14 64 32 57Q33 56 30 50Q26 40 36 32Q42 28 42 22Z",
             2 => "M41 22H59Q58 36 70 42Q80 48 78 62L70 90Q68 96 62 96H38Q32 96 30 90L22 62Q20 48 30 42Q42 36 41 22Z",            // high shoulders
             _ => "M42 22H58Q56 46 70 62Q82 74 80 86Q78 96 66 96H34Q22 96 20 86Q18 74 30 62Q44 46 42 22Z",                       // pear
         });
@@ -32,7 +33,6 @@ static partial class Drawings
         field.Body("M67 45H73L75 59H65Z", Material.Cloth(Palette.Vermilion), 2);
     }
 
-    /// <summary>Pills on a small dish.</summary>
     public static void Pills(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -44,7 +44,7 @@ static partial class Drawings
         if (look.Shape > 1) Sparkle(field, 58, 36, 10);
     }
 
-    /// <summary>A rolled scroll, tied with a ribbon; the symbol in the detail says what it does.</summary>
+    /// <summary>A rolled scroll; the symbol in the detail tells its effect.</summary>
     public static void RolledScroll(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -63,7 +63,6 @@ static partial class Drawings
         if (row.Detail != "") Symbol(field, row, new(40, 40, 60, 60), Palette.Paper);
     }
 
-    /// <summary>A strip of paper with a spell in red.</summary>
     public static void Talisman(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -158,7 +157,7 @@ static partial class Drawings
         field.Line(crack, 1.4f, Palette.Ink.Faded(0.75f));
     }
 
-    /// <summary>A plan for making something: paper with a drawing on it.</summary>
+    /// <summary>A recipe's plan: paper with a drawing on it.</summary>
     public static void Recipe(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -209,7 +208,7 @@ static partial class Drawings
         Symbol(field, row, new(33, 34, 67, 68), Palette.LightBrass);
     }
 
-    /// <summary>A bronze kettle on three legs, in which recipes boil.</summary>
+    /// <summary>The kettle for recipes.</summary>
     public static void Kettle(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -232,7 +231,6 @@ static partial class Drawings
             field.Body(Shapes.Circle(x, y, size), new(new(0xFFF0A040), 0.9f, 16), size);
     }
 
-    /// <summary>Food for animals, in a bowl.</summary>
     public static void Feed(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -250,7 +248,7 @@ static partial class Drawings
         Symbol(field, row with { Detail = "Paw" }, new(36, 60, 64, 88), Palette.Paper);
     }
 
-    /// <summary>A calligraphy brush, for a new name.</summary>
+    /// <summary>A brush, for a new name.</summary>
     public static void WritingBrush(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -262,7 +260,7 @@ static partial class Drawings
         field.Line("M50 -14Q40 -24 50 -18Q60 -24 50 -14", 2, ItemLook.Of(row).Accent);
     }
 
-    /// <summary>A bronze mirror, for a new look.</summary>
+    /// <summary>A mirror, for a new look.</summary>
     public static void Mirror(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -287,7 +285,7 @@ static partial class Drawings
         field.Body(figure, new(look.Accent.Mixed(new(0xFF8E938C), 0.25f), 0.5f, 14, 0.08f), 5);
     }
 
-    /// <summary>The smith's own tool, upright; its face is on the left.</summary>
+    /// <summary>A smith's hammer, upright; its face is on the left.</summary>
     public static void SmithHammer(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);

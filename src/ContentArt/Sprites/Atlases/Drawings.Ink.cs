@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What a brush leaves that is pressed down or led round.</summary>
+/// <summary>Round marks of ink that a brush leaves.</summary>
 static partial class Drawings
 {
     /// <summary>A round dab of ink, as a ground for signs.</summary>
@@ -13,11 +13,10 @@ static partial class Drawings
         Round(sketch, middle * 0.66f, middle * 0.46f, ink, 0.75f, turn: 200);
     }
 
-    /// <summary>One round stroke that runs dry before it closes.</summary>
     public static void InkRing(Sketch sketch, SpriteRow row) =>
         Round(sketch, sketch.Width * 0.43f, sketch.Width * 0.065f, row.Color ?? SKColors.White, 0.8f, turn: 120);
 
-    /// <param name="turn">Where the brush is set down, in degrees.</param>
+    /// <param name="turn">The degrees at which the brush is set down.</param>
     static void Round(Sketch sketch, float radius, float broad, SKColor ink, float dryness, float turn)
     {
         var middle = sketch.Width / 2;

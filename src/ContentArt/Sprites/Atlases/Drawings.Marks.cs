@@ -26,9 +26,7 @@ static partial class Drawings
         sketch.FillDown(symbol, color.Lighter(0.5f), color.Lighter(0.1f), color.Mixed(Palette.Brass, 0.35f));
     }
 
-    /// <summary>
-    /// The hollow that an item lies in. The number is the grade: 0 empty, 1 plain, 8 the most ornate.
-    /// </summary>
+    /// <summary>The hollow for an item. The number is its grade: 0 is empty, 1 plain, 8 the most ornate.</summary>
     public static void Slot(Sketch sketch, SpriteRow row)
     {
         var grade = Math.Min(row.Number, GradeColors.Length - 1);
@@ -91,7 +89,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>A place in a bag in which nothing lies: four fine corners, so that whatever lies beside it counts.</summary>
+    /// <summary>An empty place in a bag, so quiet that one sees the items beside it.</summary>
     public static void BareCell(Sketch sketch, SpriteRow row)
     {
         sketch.Fill(Shapes.Box(sketch.Area.Inset(1), 4), new SKColor(0xFF2A4A60).Faded(0.12f));
@@ -125,7 +123,6 @@ static partial class Drawings
 
     static SKPath Emblem(int tribe, SKRect area) => Symbols.Find(TribeEmblems[tribe], area);
 
-    /// <summary>A round coin with a square hole.</summary>
     public static void Coin(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
@@ -153,7 +150,7 @@ static partial class Drawings
         sketch.Line(plate, 1, Palette.LightBrass);
     }
 
-    /// <summary>Marks a task: a red gem in a gold setting.</summary>
+    /// <summary>The mark of a task.</summary>
     public static void QuestMark(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
@@ -163,7 +160,7 @@ static partial class Drawings
         sketch.Body(Shapes.Star(x, x, 2, x * 0.5f, x * 0.5f), Material.Gem(Palette.LightVermilion), x * 0.2f, 1, 0.6f);
     }
 
-    /// <summary>A red seal that says something is new.</summary>
+    /// <summary>The mark of something new.</summary>
     public static void NewMark(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
@@ -174,7 +171,7 @@ static partial class Drawings
         sketch.Fill(letter, SKColors.White);
     }
 
-    /// <summary>What somebody in the middle sees who looks down, on a map.</summary>
+    /// <summary>The part of a map that somebody in its middle sees, who looks down.</summary>
     public static void ViewCone(Sketch sketch, SpriteRow row)
     {
         var (x, color) = (sketch.Width / 2, row.Color ?? SKColors.White);

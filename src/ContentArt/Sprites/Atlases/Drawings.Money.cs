@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Money as it is sold: the more of it, the higher the pile.</summary>
+/// <summary>Money as it is sold: the more there is, the higher the pile.</summary>
 static partial class Drawings
 {
-    // Stacks of coins from back to front: the middle of the lowest coin, and how many lie on it.
+    // Stacks of coins from back to front: the middle of the lowest coin, and the number of coins.
     static readonly (float X, float Y, int Coins)[][] piles =
     [
         [(38, 66, 1), (62, 72, 1)],
@@ -16,7 +16,7 @@ static partial class Drawings
         [(30, 50, 8), (58, 48, 9), (80, 60, 8), (20, 68, 5), (46, 70, 7), (70, 80, 4), (34, 84, 3)],
     ];
 
-    /// <summary>The last digit of its name says how much it is, from 1 to 6.</summary>
+    /// <summary>A pile of gold; the last digit of its name is its size, from 1 to 6.</summary>
     public static void PileOfGold(Sketch sketch, SpriteRow row)
     {
         const float width = 36, height = 17, thickness = 6;
@@ -35,7 +35,8 @@ static partial class Drawings
                 field.Body(rim, Material.Gold with { Color = Material.Gold.Color.Darker(0.25f) }, 2, 0.6f, 0.5f);
                 if (i < coins - 1) continue;
                 field.Body(Shapes.Oval(face), Material.Gold, 2.5f, 0.7f, 0.3f);
-                field.Fill(Shapes.Path($"M{x + shift - 5} {middle}L{x + shift} {middle - 3}L{x + shift + 5} {middle}L{x + shift} {middle + 3}Z"), Palette.Ink.Faded(0.75f));
+                field.Fill(Shapes.Path($"M{x + shift - 5} {middle}L{x + shift} {middle - 3}L{x + shift + 5} {middle}L{x + shift} {middle + 3}Z"),
+                    Palette.Ink.Faded(0.75f));
             }
         }
         Sparkle(field, pile[0].X + 12, pile[0].Y - pile[0].Coins * thickness, 4 + pile.Length);

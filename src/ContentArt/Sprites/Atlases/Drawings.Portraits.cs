@@ -5,11 +5,12 @@ namespace Vantor.ContentArt;
 /// <summary>Heads to choose from: hair styles and faces of men and women of each tribe, as they are in the game.</summary>
 static partial class Drawings
 {
-    /// <summary>The detail names tribe and gender, such as "2 woman"; the number is the hair style.</summary>
+    /// <summary>A head with a hair style, which is the number. The detail names tribe and gender, such as "2 woman".</summary>
     public static void Hair(Sketch sketch, SpriteRow row) =>
-        Head(sketch, row, face: 1, row.Number, turn: row.Number == 6 ? -34 : 34, low: -0.055f, high: 0.300f);            // a braid hangs over the left shoulder
+        // a braid hangs over the left shoulder
+        Head(sketch, row, face: 1, row.Number, turn: row.Number == 6 ? -34 : 34, low: -0.055f, high: 0.300f);
 
-    /// <summary>Each face carries its head in a way of its own, and wears hair that suits it: they differ at a glance.</summary>
+    /// <summary>A head with a face, which is the number. Each has a bearing and hair of its own, so that they differ at a glance.</summary>
     public static void Face(Sketch sketch, SpriteRow row)
     {
         var (hair, turn) = (row.Number, row.Detail.EndsWith("woman")) switch

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Banners, seals, medals, ribbons and plates that carry a tribe, a rank or a message.</summary>
+/// <summary>Banners, seals, medals, ribbons and plates for a tribe, a rank or a message.</summary>
 static partial class Drawings
 {
     /// <summary>A dark band behind a message, fading out to both sides.</summary>
@@ -13,7 +13,7 @@ static partial class Drawings
         sketch.FillAlong(Shapes.Box(sketch.Area), new(1, 0), fade);
     }
 
-    /// <summary>A round seal that a mark is laid on.</summary>
+    /// <summary>A round seal as a ground for a mark.</summary>
     public static void Seal(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
@@ -62,7 +62,6 @@ static partial class Drawings
         sketch.Body(emblem, Material.Metal(Palette.LightBrass), x * 0.06f, 1, 0.8f);
     }
 
-    /// <summary>Light that fades out to all sides.</summary>
     public static void Light(Sketch sketch, SpriteRow row)
     {
         var (x, color) = (sketch.Width / 2, row.Color ?? Palette.LightBrass);
@@ -73,8 +72,8 @@ static partial class Drawings
     }
 
     /// <summary>
-    /// The mark of a guild, white so that the guild's own colour can be laid over it. The first half of the numbers are
-    /// plain, the second half cut out of a disc.
+    /// The mark of a guild, white so that the game can lay the guild's own colour over it. The first half of the numbers are plain, the second half
+    /// cut out of a disc.
     /// </summary>
     public static void GuildMark(Sketch sketch, SpriteRow row)
     {
@@ -94,7 +93,6 @@ static partial class Drawings
         "Mountain", "Skull", "Taiji", "Leaf", "Spear", "Eye", "Fist", "Bell", "GreatSabre", "Heart", "Lute", "Flag",
     ];
 
-    /// <summary>A castle behind its wall, before the mountains.</summary>
     public static void Castle(Sketch sketch, SpriteRow row)
     {
         var (w, h) = (sketch.Width, sketch.Height);
@@ -129,7 +127,7 @@ static partial class Drawings
         sketch.Hollow(view, 2.5f, 0.5f, 1, Palette.Ink.Faded(0.7f));
     }
 
-    /// <summary>The cushion that an egg rests on; "lit" shines.</summary>
+    /// <summary>The cushion for an egg; a "lit" one shines.</summary>
     public static void Cushion(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? Palette.Vermilion;
@@ -143,7 +141,6 @@ static partial class Drawings
         foreach (var x in new[] { 9f, 91 }) field.Body(Shapes.Circle(x, 28, 3), Material.Gold, 2);
     }
 
-    /// <summary>A piece of a broken shell.</summary>
     public static void Shard(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -184,7 +181,7 @@ static partial class Drawings
         sketch.Line(Shapes.Path("M6 18H94M6 64H94").Scaled(w / 100, h / 100), 0.7f, Palette.LightBrass.Faded(0.8f));
     }
 
-    /// <summary>A lacquered rod that a banner is wound on, upright, with golden ends.</summary>
+    /// <summary>The rod of a banner, upright.</summary>
     public static void ScrollRod(Sketch sketch, SpriteRow row)
     {
         var (x, h) = (sketch.Width / 2, sketch.Height);
@@ -198,9 +195,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>
-    /// Half of the banner between two rods, from its middle on: golden silk for dark letters, mounted on ink with a golden fret.
-    /// </summary>
+    /// <summary>Half of the banner between two rods, from its middle on.</summary>
     public static void ScrollSilk(Sketch sketch, SpriteRow row)
     {
         const float edge = 3, mount = 13, step = 12;
@@ -215,7 +210,7 @@ static partial class Drawings
                 sketch.Line(Shapes.Path("M1 6V0H9V6H4.5V3H6").Moved(x, y), 0.8f, Palette.LightBrass.Faded(0.75f));
     }
 
-    /// <summary>How well the connection answers: three bars or three arcs, of which the number lights up.</summary>
+    /// <summary>The quality of the connection: three bars or three arcs, of which the number lights up.</summary>
     public static void Signal(Sketch sketch, SpriteRow row)
     {
         var lit = 4 - row.Number;
@@ -241,7 +236,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>A large numeral of polished metal, for counting down.</summary>
+    /// <summary>A large numeral for counting down.</summary>
     public static void Numeral(Sketch sketch, SpriteRow row)
     {
         var digit = Lettering.Fit(row.Number.ToString(), sketch.Area.Inset(sketch.Height * 0.08f));
@@ -249,7 +244,7 @@ static partial class Drawings
         sketch.Body(digit, Material.Gold, sketch.Height * 0.05f, 1, 1.5f);
     }
 
-    /// <summary>A broad stroke of a dry brush, to write upon.</summary>
+    /// <summary>A broad brush stroke as a ground for writing.</summary>
     public static void BrushStroke(Sketch sketch, SpriteRow row)
     {
         var (w, h, color) = (sketch.Width, sketch.Height, row.Color ?? Palette.Ink);

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt;
 /// <summary>Skills on round fields, so that they fit lists and the round buttons of the HUD alike.</summary>
 static partial class Drawings
 {
-    /// <summary>How far the colours of a weapon's ten attacks lie from that of its people, in degrees.</summary>
+    /// <summary>Degrees of hue from a people's colour to those of a weapon's ten attacks.</summary>
     static readonly int[] AttackHues = [0, -34, 12, 30, -48, 20, 38, -18, 46, -58];
 
     /// <summary>A skill without a weapon: the symbol of the detail in its light.</summary>
@@ -16,8 +16,8 @@ static partial class Drawings
     }
 
     /// <summary>
-    /// An attack: what it is named after, before the trace that the weapon leaves in the air. The detail has a figure for
-    /// each of a weapon's ten attacks.
+    /// An attack: the figure after which it is named, before the trace of the weapon in the air. The detail has a figure for each of a weapon's ten
+    /// attacks.
     /// </summary>
     public static void Attack(Sketch sketch, SpriteRow row)
     {
@@ -30,7 +30,7 @@ static partial class Drawings
         Paint(sketch, ground, figure, AttackTraces.Of(people, row.Position));
     }
 
-    /// <summary>A figure of glowing matter in the dark, with all its light behind it, in a gold ring.</summary>
+    /// <summary>Paints a glowing figure with its traces in the dark, in a gold ring.</summary>
     static void Paint(Sketch sketch, SKColor color, SKPath figure, IEnumerable<SKPath> traces)
     {
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);

@@ -39,9 +39,7 @@ static partial class Drawings
                 Facets(field, GemShape(look.Shape + 1, x, 62, 6), look.Accent.Tuned(60));
     }
 
-    /// <summary>
-    /// A jewel for sockets. The hundreds of its number are its colour, the rest how finely it is cut.
-    /// </summary>
+    /// <summary>A jewel for sockets. The hundreds of its number are its colour, the rest the fineness of its cut.</summary>
     public static void Jewel(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -62,7 +60,7 @@ static partial class Drawings
         for (var i = 0; i < step - 5; i++) Sparkle(field, 26 + i * 24, 26 + i % 2 * 46, 9 - i);
     }
 
-    /// <summary>What is left of a jewel that broke. The program gives it the jewel's colour.</summary>
+    /// <summary>The shards of a jewel. The game gives them its colour.</summary>
     public static void Shards(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -111,7 +109,6 @@ static partial class Drawings
         if (row.Number % 2 == 1) Sparkle(field, 70, 26, 11);
     }
 
-    /// <summary>A pearl that a dragon would guard.</summary>
     public static void Orb(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);

@@ -22,7 +22,7 @@ static partial class Drawings
         Stamp(sketch, words[^1], SKRect.Create(w * 0.895f, h * 0.28f, seal * 0.72f, seal));
     }
 
-    /// <summary>Golden letters on a stroke of the brush: how something ended.</summary>
+    /// <summary>Golden letters on a stroke of the brush, for the result of a fight.</summary>
     public static void Verdict(Sketch sketch, SpriteRow row)
     {
         BrushStroke(sketch, row with { Color = row.Color ?? Palette.Vermilion.Darker(0.35f) });
@@ -31,7 +31,7 @@ static partial class Drawings
         sketch.Body(word, Material.Metal(Palette.LightBrass), sketch.Height * 0.05f, 0.9f, 0.9f);
     }
 
-    /// <summary>A small seal with one letter, laid on an item.</summary>
+    /// <summary>A small seal with one letter, for an item.</summary>
     public static void Stamp(Sketch sketch, SpriteRow row) =>
         Stamp(sketch, row.Detail, sketch.Area.Inset(1.5f), row.Color);
 

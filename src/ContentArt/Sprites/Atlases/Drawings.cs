@@ -6,7 +6,7 @@ namespace Vantor.ContentArt;
 /// <summary>Every drawing that a sprite can name. One file for each family.</summary>
 static partial class Drawings
 {
-    /// <summary>Each public method here is a drawing.</summary>
+    /// <summary>All drawings by name: each public method here is one.</summary>
     static readonly Dictionary<string, Action<Sketch, SpriteRow>> All = typeof(Drawings)
         .GetMethods(BindingFlags.Static | BindingFlags.Public)
         .Where(method => method.ReturnType == typeof(void))
@@ -16,9 +16,7 @@ static partial class Drawings
         ? drawing
         : throw new ContentError($"{row.Source}: there is no drawing {row.Drawing} for the sprite {row.Name}");
 
-    /// <summary>
-    /// Items are drawn on a field of 100 by 100, whatever their size, and throw one soft shadow together.
-    /// </summary>
+    /// <summary>The field of an item: 100 by 100, whatever its size, with one soft shadow for all that is drawn on it.</summary>
     static Sketch Item(Sketch sketch)
     {
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// What tells an item from its neighbours, drawn from its number: the metal grows nobler every four numbers, shape and
-/// colour change with each.
+/// The features by which items of one kind differ, drawn from an item's number: the metal grows nobler every four numbers, shape and colour change
+/// with each.
 /// </summary>
 readonly record struct ItemLook(int Shape, int Rank, SKColor Accent, Material Metal)
 {
@@ -14,7 +14,7 @@ readonly record struct ItemLook(int Shape, int Rank, SKColor Accent, Material Me
         Material.Brass, Material.Metal(new(0xFF7F98AE)), Material.Gold, Material.Metal(new(0xFFC9D3DA)),
     ];
 
-    /// <summary>Dyes in an order in which neighbours never look alike.</summary>
+    /// <summary>The dyes of items, in an order in which neighbours never look alike.</summary>
     static readonly SKColor[] Dyes =
     [
         new(0xFFB8432F), new(0xFF2F7C86), new(0xFFC08A3A), new(0xFF3A4F8C), new(0xFFB8607E), new(0xFF5AA552),

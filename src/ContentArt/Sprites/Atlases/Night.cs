@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>The dark ink that windows, buttons and veils are made of.</summary>
+/// <summary>The dark ink of windows, buttons and veils.</summary>
 static class Night
 {
     public static readonly SKColor Deep = new(0xFF0B1016);

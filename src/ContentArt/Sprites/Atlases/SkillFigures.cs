@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What an attack is named after, as a figure on a field of 100 by 100 that one knows at the size of a thumb.</summary>
+/// <summary>The figures after which attacks are named, on a field of 100 by 100. One knows them at the size of a thumb.</summary>
 static class SkillFigures
 {
     static readonly Dictionary<string, Func<SKPath>> All = new()
     {
-        ["Bat"] = () => Area("M50 42L43 28L45 44Q30 20 2 30Q13 40 14 58Q25 50 33 62Q41 57 50 78Q59 57 67 62Q75 50 86 58Q87 40 98 30Q70 20 55 44L57 28Z"),
+        ["Bat"] = () =>
+            Area("M50 42L43 28L45 44Q30 20 2 30Q13 40 14 58Q25 50 33 62Q41 57 50 78Q59 57 67 62Q75 50 86 58Q87 40 98 30Q70 20 55 44L57 28Z"),
         ["Chord"] = () => Strokes(4, 5, i => [new(14 + i * 7, 88), new(30 + i * 13, 54 - i * 4), new(62 + i * 9, 10 + i * 9)]),
         ["Claws"] = () => Strokes(3, 13, i => [new(34 + i * 22, 8 + i * 4), new(22 + i * 23, 46), new(6 + i * 22, 90 - i * 4)]),
         ["Cloud"] = () => Circle(30, 54, 17).And(Circle(52, 40, 22)).And(Circle(72, 54, 16)).And(Shapes.Box(new(8, 52, 94, 70), 9))
@@ -38,7 +39,8 @@ static class SkillFigures
             .Without(Area("M44 58H56L50 72Z")),
         ["Ox"] = () => Area("M10 12Q14 40 36 40H64Q86 40 90 12Q102 48 72 56L64 86Q50 98 36 86L28 56Q-2 48 10 12Z")
             .Without(Circle(40, 60, 4)).Without(Circle(60, 60, 4)),
-        ["Pagoda"] = () => Area("M50 2L60 18Q70 26 82 27L78 34H70V44Q82 52 92 53L88 61H78V72H98V94H58V76H42V94H2V72H22V61H12L8 53Q18 52 30 44V34H22L18 27Q30 26 40 18Z"),
+        ["Pagoda"] = () =>
+            Area("M50 2L60 18Q70 26 82 27L78 34H70V44Q82 52 92 53L88 61H78V72H98V94H58V76H42V94H2V72H22V61H12L8 53Q18 52 30 44V34H22L18 27Q30 26 40 18Z"),
         ["Palm"] = () => Symbol("Hand", 2, 2, 96),
         ["Rain"] = () => Strokes(7, 7,
             i => [new(20 + i * 13, 6 + i * 29 % 40), new(14 + i * 13, 28 + i * 29 % 40), new(6 + i * 13, 52 + i * 29 % 40)]),
@@ -69,7 +71,7 @@ static class SkillFigures
             .Without(Area("M22 44L42 54L30 58ZM78 44L58 54L70 58ZM43 82H57L50 90Z")),
     };
 
-    /// <summary>A figure of its own, or one of the symbols that are known from elsewhere.</summary>
+    /// <summary>The figure of a row: one of these, or a symbol.</summary>
     public static SKPath Find(SpriteRow row)
     {
         var name = row.Detail.Split('/')

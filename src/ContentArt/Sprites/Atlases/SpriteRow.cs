@@ -11,6 +11,6 @@ sealed record SpriteRow(
     string Source, string Name, string Drawing, SKSizeI Size, Borders Borders,
     SKColor? Color, string Detail, int Number, int Position, ButtonState State)
 {
-    /// <summary>Chance that is the same for this sprite in every build.</summary>
+    /// <summary>A random generator that gives the same for this sprite in every build.</summary>
     public Random Chance() => new(Number * 7919 + Drawing.Sum(letter => letter));
 }

@@ -9,7 +9,7 @@ namespace Vantor.ContentArt;
 /// </summary>
 sealed class SpriteSheet
 {
-    /// <summary>The drawings, the people whose heads they show, and how letters become shapes.</summary>
+    /// <summary>The sources of the drawings, of the people whose heads they show, and of letters.</summary>
     internal static readonly string[] Code =
     [
         "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Painting",
@@ -27,7 +27,7 @@ sealed class SpriteSheet
     readonly Dictionary<SpriteRow, SKPointI> places = [];
     int width = 256, height;
 
-    /// <param name="things">Draws what stands in the world; without it only drawings are known.</param>
+    /// <param name="things">Takes pictures of things in the world; without it only drawings are known.</param>
     public SpriteSheet(IReadOnlyList<SpriteRow> rows, ThingPictures? things = null)
     {
         // A parallel query would wait for threads of its own, which the build's limited pool may never have.
@@ -57,9 +57,7 @@ sealed class SpriteSheet
         return picture;
     }
 
-    /// <summary>
-    /// Clear pixels beside visible ones take their colour: smoothing would draw a black seam otherwise.
-    /// </summary>
+    /// <summary>Gives clear pixels beside visible ones their colour: smoothing would draw a black seam otherwise.</summary>
     static void TintClearNeighbours(Span<uint> pixels, int width, int height)
     {
         for (var y = 0; y < height; y++)

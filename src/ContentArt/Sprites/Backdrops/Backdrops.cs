@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Develops the pictures behind title, loading and windows. They are photographs of the game's own scenes, which tools/paintings takes:
-/// so whoever builds the content needs no screen.
+/// Develops the pictures behind title, loading and windows. They are photographs of the game's own scenes, which tools/paintings takes, so that
+/// building the content needs no screen.
 /// </summary>
 sealed class Backdrops : Recipe
 {
     const string Paintings = "content/paintings";
 
-    /// <summary>What is behind the title's first steps, by the hour of the day.</summary>
+    /// <summary>The photographs behind the title's first steps, with their numbers by the hour of the day.</summary>
     static readonly (string Painting, int[] Numbers)[] title = [("SignIn", [1, 4]), ("LoadingCanyon", [3, 5])];
 
     public override IEnumerable<string> Sources =>
@@ -39,11 +39,12 @@ sealed class Backdrops : Recipe
             var path = Path.Combine(output.Repository, Paintings, painting + ".jpg");
             using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
             using var photo = new SKBitmap(codec.Info);
-            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success ? how(photo) : throw new ContentError($"{path} is damaged");
+            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success
+                ? how(photo) : throw new ContentError($"{path} is damaged");
         }
     }
 
-    /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
+    /// <summary>Darkens the corners, so that the eye stays with the people.</summary>
     static byte[] Shaded(SKBitmap photo) => Draw(photo, canvas =>
     {
         var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
@@ -51,7 +52,7 @@ sealed class Backdrops : Recipe
         canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = shade });
     });
 
-    /// <summary>What is drawn lies over the photograph.</summary>
+    /// <summary>Draws something over a photograph.</summary>
     static byte[] Draw(SKBitmap photo, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));

@@ -15,7 +15,7 @@ sealed class InkPainting(int width, int height)
     public int Height => height;
 
     /// <summary>Lays a wash over a part of the painting.</summary>
-    /// <param name="wash">Colour of a point and how much of it covers what is there.</param>
+    /// <param name="wash">The colour of a point, and how much of it covers the painting.</param>
     public void Wash(int left, int top, int right, int bottom, Func<int, int, (Vector3 Color, float Opacity)> wash)
     {
         Tiles.ForEach(Math.Max(0, left), Math.Max(0, top), Math.Min(width, right), Math.Min(height, bottom), (x, y) =>
@@ -44,7 +44,7 @@ sealed class InkPainting(int width, int height)
         });
     }
 
-    /// <param name="grain">How strongly the fibres of the paper show.</param>
+    /// <param name="grain">How strongly the fibres of the paper show, from 0 to 1.</param>
     public byte[] Png(float grain)
     {
         using var picture = new SKBitmap(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// A photograph as if a brush had laid it on paper: broad strokes bring its right side in full colour; where they run dry it goes on as a
-/// drawing in ink, and the mist of that leaves room for what is written on the left.
+/// Turns a photograph into a painting: broad strokes in full colour on the right, a drawing in ink beyond them, and mist on the left that leaves room
+/// for texts.
 /// </summary>
 static class InkWash
 {
@@ -24,18 +24,20 @@ static class InkWash
             var drift = 0.12f * clouds.Cloud(u * 3.2f, v * 2.6f, 4);
             var clear = Ease.Step(0.02f, 0.26f, u + drift) * (1 - 0.9f * Ease.Step(0.62f, 0.96f, v + drift));     // mist lies low
             var wash = Math.Clamp((0.86f - tone) * 1.15f, 0, 0.75f) * (0.8f + 0.5f * clouds.Cloud(u * 9, v * 14, 3));
-            clear *= 1 - 0.9f * MathF.Exp(-Square((u - 0.265f) / 0.16f) - Square((v - 0.65f) / 0.20f));         // there the player signs in
-            clear *= 1 - 0.85f * MathF.Exp(-Square((u - 0.27f) / 0.24f) - Square((v - 0.20f) / 0.17f));         // and there the game's name stands
-            clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);                                              // beyond its edges a photograph is dark
+            // Free for the fields in which the player signs in.
+            clear *= 1 - 0.9f * MathF.Exp(-Square((u - 0.265f) / 0.16f) - Square((v - 0.65f) / 0.20f));
+            clear *= 1 - 0.85f * MathF.Exp(-Square((u - 0.27f) / 0.24f) - Square((v - 0.20f) / 0.17f));         // free for the game's name
+            // beyond its edges a photograph is dark
+            clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);
             var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp(0.72f * (1.3f * line + wash) * clear, 0, 0.95f));
-            var whole = 0.50f - 0.07f * Ease.Step(0.60f, 0.74f, v);                                                  // no gap runs through whom it shows, nor through her hand
+            var whole = 0.50f - 0.07f * Ease.Step(0.60f, 0.74f, v);              // no gap runs through the woman in the picture, nor through her hand
             return (Vector3.Lerp(drawn, color, Math.Max(strokes[i].Alpha / 255f, Ease.Step(whole, whole + 0.09f, u))), 1);
         });
         painting.Draw(Splash);
         return painting.Png(0.006f);
     }
 
-    /// <summary>Where the brush went: from the right edge to the left, each time with less colour.</summary>
+    /// <summary>The brush's strokes, from the right edge to the left, each time with less colour.</summary>
     static SKColor[] Strokes(int width, int height)
     {
         const float units = 270;                                           // of the height: a hair of the brush is as broad as one
@@ -56,7 +58,6 @@ static class InkWash
         return picture.Pixels;
     }
 
-    /// <summary>Drops that flew off the brush.</summary>
     static void Splash(Sketch sketch)
     {
         var chance = new Random(12);

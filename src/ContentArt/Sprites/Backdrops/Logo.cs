@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Letters the game's name large enough to open the program with.</summary>
+/// <summary>The game's name, large enough to open the program with.</summary>
 sealed class Logo : Recipe
 {
     static readonly SpriteRow Look =

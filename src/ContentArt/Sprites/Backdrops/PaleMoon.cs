@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>The full moon as one sees it over roofs, larger than it is: bright, with its old seas, and the haze around it alight.</summary>
+/// <summary>The full moon with haze around it.</summary>
 static class PaleMoon
 {
-    /// <summary>The disc's share of the picture; the rest is haze.</summary>
+    /// <summary>The disc's share of the picture's width; the rest is haze.</summary>
     const float Disc = 0.62f;
 
     static readonly Vector3 light = new(1, 0.96f, 0.92f), sea = new(0.70f, 0.62f, 0.86f), haze = new(0.66f, 0.52f, 1);

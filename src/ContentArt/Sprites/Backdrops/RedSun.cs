@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>The sun as a broad brush paints it: one round stroke of vermilion, whose hairs run dry at the rim.</summary>
+/// <summary>The sun as one round brush stroke of vermilion.</summary>
 static class RedSun
 {
     public static byte[] Paint(int size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Paints light itself: a soft round spot, whose middle row is the section of a beam.</summary>
+/// <summary>Paints lights: a soft round spot, whose middle row is the section of a beam.</summary>
 static class GlowPainter
 {
     public static byte[] Paint() => Paint(128, 128, static (x, y) =>
@@ -12,7 +12,7 @@ static class GlowPainter
         return new(1, 1, 1, left * left * (3 - 2 * left));
     });
 
-    /// <summary>A paper lantern that rises by its own flame, with its glow around it.</summary>
+    /// <summary>A paper lantern in the air, with its glow around it.</summary>
     public static byte[] PaintLantern() => Paint(64, 64, static (x, y) =>
     {
         var (across, up) = (MathF.Abs(x * 2 - 1), 1 - y);
@@ -23,11 +23,11 @@ static class GlowPainter
         return new(color, Math.Max(paper, 0.45f * glow * glow));
     });
 
-    /// <summary>What water mirrors under the ground: darkness, a little less of it overhead.</summary>
+    /// <summary>The sky that water mirrors under the ground: dark, a little less so overhead.</summary>
     public static byte[] PaintDark() => Paint(16, 64, static (_, y) =>
         new Vector4(Vector3.Lerp(new(0.13f, 0.19f, 0.21f), new(0.30f, 0.38f, 0.39f), y), 1));
 
-    /// <param name="color">Of a place from 0 to 1 across and down.</param>
+    /// <param name="color">The colour of a place, by its shares across and down.</param>
     public static byte[] Paint(int width, int height, Func<float, float, Vector4> color)
     {
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));

@@ -29,7 +29,7 @@ static class Lettering
         }
     });
 
-    /// <summary>Fonts belong to the game's one thread; here many draw at once.</summary>
+    /// <summary>The glyph of a letter. The game's fonts are made for a single thread, but many draw at once here: they take turns.</summary>
     static Glyph Find(int letter, FontStyle style)
     {
         lock (fonts) return FontFamily.Of(style).Get(letter);

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>How a surface answers light.</summary>
-/// <param name="Shine">0 is cloth, 1 polished metal.</param>
+/// <summary>The way in which a surface answers light.</summary>
+/// <param name="Shine">How much it shines: 0 is cloth, 1 polished metal.</param>
 /// <param name="Sharpness">How small the shine is: 8 for horn or skin, 60 for glass.</param>
 /// <param name="Grain">Unevenness of the colour: 0 none, 0.1 leather.</param>
 readonly record struct Material(SKColor Color, float Shine = 0.2f, float Sharpness = 12, float Grain = 0.02f)

@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Smooth chance over a plane, the same for the same seed.</summary>
+/// <summary>Smooth noise over a plane, the same for the same seed.</summary>
 readonly struct Noise(int seed)
 {
     /// <summary>Directions of the slopes at the corners of a unit square: south-west, south-east, north-west, north-east.</summary>
@@ -14,10 +14,10 @@ readonly struct Noise(int seed)
 
     const int Remembered = 1024;
 
-    /// <summary>Whoever paints goes from point to point, so the same squares are asked for over and over: each thread remembers the last ones.</summary>
+    /// <summary>The squares that a thread has met last: whoever paints goes from point to point, and asks for the same ones over and over.</summary>
     [ThreadStatic] static Square[]? squares;
 
-    /// <summary>About -1 to 1, with one wave for each unit.</summary>
+    /// <summary>The noise at a point, about -1 to 1, with one wave for each unit.</summary>
     public float At(float x, float y)
     {
         var (left, top) = (MathF.Floor(x), MathF.Floor(y));
@@ -47,7 +47,7 @@ readonly struct Noise(int seed)
         return none;
     }
 
-    /// <summary>Waves of many lengths, each half as long and half as high as the one before.</summary>
+    /// <summary>The noise at a point with waves of many lengths, each half as long and half as high as the one before.</summary>
     public float Cloud(float x, float y, int octaves)
     {
         var (sum, height) = (0f, 1f);

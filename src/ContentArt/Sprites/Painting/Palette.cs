@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>
-/// The colours of the game's look. Everything that is drawn takes them from here or from its own table row.
-/// </summary>
+/// <summary>The colours of the game's look. All drawings take theirs from here or from their own table row.</summary>
 static class Palette
 {
     public static readonly SKColor Ink = new(0xFF140D0A);

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt;
 
 static class PngFile
 {
-    /// <summary>Content is packed as WebP anyway, so nothing is spent on making the file small.</summary>
+    /// <summary>The options for packing quickly: content is packed as WebP later, so a small file is no use.</summary>
     static readonly SKPngEncoderOptions quick = new(SKPngEncoderFilterFlags.NoFilters, 0);
 
     public static byte[] ToPng(this SKBitmap picture)

@@ -1,12 +1,10 @@
 namespace Vantor.ContentArt;
 
-/// <summary>
-/// Smooth chance over a square picture, from -1 to 1, that goes on without a seam where the picture repeats.
-/// </summary>
+/// <summary>Smooth noise over a square picture, from -1 to 1, that goes on without a seam where the picture repeats.</summary>
 readonly struct RepeatingNoise(int seed)
 {
-    /// <param name="x">From 0 to 1 across the picture, as is y.</param>
-    /// <param name="waves">How many fit into the picture.</param>
+    /// <param name="x">The share across the picture; y is that down.</param>
+    /// <param name="waves">The number of waves that fit into the picture.</param>
     public float At(float x, float y, int waves) => Stretched(x, y, waves, waves);
 
     public float Cloud(float x, float y, int waves) =>
@@ -28,7 +26,7 @@ readonly struct RepeatingNoise(int seed)
 
     static int Turn(int number, int count) => (number % count + count) % count;
 
-    /// <summary>A number from -1 to 1 that only the two places decide.</summary>
+    /// <summary>A number from -1 to 1 that depends on the two places only.</summary>
     public float Chance(int a, int b)
     {
         var hash = (uint)(a * 374761393 + b * 668265263 + seed * 1274126177);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What the painter adds with a fine brush: a pavilion, a boat. Sizes are pixels.</summary>
+/// <summary>Small things that are painted with a fine brush: a pavilion, a boat. Sizes are pixels.</summary>
 static class Scenery
 {
     static readonly SKColor Ink = new(0xFF141B1F);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Outlines that drawings are made of.</summary>
+/// <summary>Outlines for drawings.</summary>
 static class Shapes
 {
     /// <summary>An outline in the notation of SVG paths.</summary>

@@ -24,7 +24,7 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     /// <summary>Fills with colours that follow each other from the lit corner to the shaded one.</summary>
     public void FillLit(SKPath shape, params SKColor[] colors) => FillAlong(shape, new(1, 1), colors);
 
-    /// <param name="way">How much of the shape's width and height the colours cross; (1, 0) is left to right.</param>
+    /// <param name="way">The shares of the shape's width and height that the colours cross; (1, 0) is left to right.</param>
     public void FillAlong(SKPath shape, SKPoint way, params SKColor[] colors)
     {
         var bounds = shape.TightBounds;
@@ -65,14 +65,14 @@ partial class Sketch(SKCanvas canvas, float width, float height)
         canvas.DrawPath(path, pen);
     }
 
-    /// <summary>Darkness that the shape throws on what lies under it.</summary>
+    /// <summary>Draws the shadow of the shape on the ground below it.</summary>
     public void Shadow(SKPath shape, float softness, float x, float y, SKColor color) =>
         canvas.DrawPath(shape.Moved(x, y), Soft(softness, color));
 
     /// <summary>Light around the shape.</summary>
     public void Glow(SKPath shape, float softness, SKColor color) => canvas.DrawPath(shape, Soft(softness, color));
 
-    /// <summary>Darkness that the shape's edge throws on its inside, as if it were a hollow.</summary>
+    /// <summary>Draws the shadow of the shape's edge on its inside, as in a hollow.</summary>
     public void Hollow(SKPath shape, float softness, float x, float y, SKColor color) => Inside(shape, () =>
     {
         var around = shape.TightBounds.Inset(-4 * softness - 8);
@@ -80,8 +80,8 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     });
 
     /// <summary>A body whose surface curves down to its edges, with a thin dark outline.</summary>
-    /// <param name="depth">How far from the edge the surface curves.</param>
-    /// <param name="steepness">0 is flat, 1 a half round edge.</param>
+    /// <param name="depth">The distance from the edge over which the surface curves.</param>
+    /// <param name="steepness">The edge's steepness: 0 is flat, 1 half round.</param>
     public void Body(SKPath shape, Material material, float depth = 3, float steepness = 1, float outline = 0.6f)
     {
         if (outline > 0) Line(shape, outline * 2, material.Color.Darker(0.8f));
@@ -96,7 +96,7 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     public void Body(string notation, Material material, float depth = 3, float steepness = 1, float outline = 0.6f) =>
         Body(Shapes.Path(notation), material, depth, steepness, outline);
 
-    /// <summary>Draws something that cannot leave the shape.</summary>
+    /// <summary>Draws something that is cut off at the shape's edge.</summary>
     public void Inside(SKPath shape, Action draw)
     {
         canvas.Save();

@@ -1,6 +1,9 @@
 namespace Vantor.ContentArt;
 
-/// <summary>Goes over a picture square by square, on all cores: what is near a point needs the same <see cref="Noise"/>, which remembers only so much.</summary>
+/// <summary>
+/// Goes over a picture square by square, on all cores. Points near each other need the same <see cref="Noise"/>, which remembers only its last
+/// squares.
+/// </summary>
 static class Tiles
 {
     const int Size = 32;

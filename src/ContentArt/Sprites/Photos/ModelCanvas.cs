@@ -6,19 +6,20 @@ namespace Vantor.ContentArt;
 
 readonly record struct ModelVertex(Vector3 Position, Vector3 Normal, Vector2 TexCoord, Vector4 Color);
 
-/// <summary>One triangle with what it is painted with.</summary>
-/// <param name="Shine">How much of the sun it mirrors.</param>
+/// <summary>One triangle with its picture and dye.</summary>
+/// <param name="Shine">The share of the sun's light that it mirrors.</param>
 readonly record struct ModelFace(ModelVertex A, ModelVertex B, ModelVertex C, ModelTexture? Texture, Vector4 Tint, bool IsTwoSided = false,
     bool HasHoles = false, float Shine = 0);
 
-/// <summary>Pixels that triangles take their colours from.</summary>
+/// <summary>Pixels from which triangles take their colours.</summary>
 sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
 {
     public static ModelTexture Of(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
         using var bitmap = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        return new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, SKColor>(bitmap.GetPixelSpan()).ToArray());       // "Pixels" would forget what colour clear ones have
+        // "Pixels" would forget what colour clear ones have
+        return new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, SKColor>(bitmap.GetPixelSpan()).ToArray());
     }
 
     public Vector4 this[Vector2 place]
@@ -35,8 +36,8 @@ sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
 
 /// <summary>Draws triangles into a square picture, seen straight from the front, without a graphics card.</summary>
 /// <param name="view">Turns and moves the model so that the picture's middle is the origin.</param>
-/// <param name="height">How many metres the picture shows.</param>
-/// <param name="samples">Points drawn for each pixel, along a side: they make edges soft.</param>
+/// <param name="height">Metres that the picture shows from top to bottom.</param>
+/// <param name="samples">Points along a side of each pixel, which make edges soft.</param>
 sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3)
 {
     readonly int wide = size * samples;
@@ -44,19 +45,18 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
     readonly Vector4[] pixels = new Vector4[size * size * samples * samples];
     readonly float[] depths = [.. Enumerable.Repeat(float.NegativeInfinity, size * size * samples * samples)];
 
-    /// <summary>Where the light comes from; the longer, the brighter it is beside what comes from all sides.</summary>
+    /// <summary>The direction to the sun. The longer it is, the brighter is the sun against the light from all sides.</summary>
     public Vector3 Sun { get; init; } = Vector3.Normalize(new(-0.5f, 0.7f, 0.6f));
 
-    /// <summary>How bright a light from behind makes the upper edges, whatever their colour.</summary>
+    /// <summary>The brightness that a light from behind gives to upper edges, whatever their colour.</summary>
     public float Rim { get; init; }
 
     /// <summary>
-    /// How a point looks, by what it is dyed with, what its picture shows there and where it is turned; nothing if there is a hole. Without
-    /// this it is seen in daylight.
+    /// The colour of a point by its dye, its picture's colour and its normal; null for a hole. Without this function it is lit by daylight.
     /// </summary>
     public Func<Vector4, Vector4, Vector3, Vector3?>? Light { get; init; }
 
-    /// <summary>Fills the ground from the top down; without this it is clear.</summary>
+    /// <summary>Fills the ground with colours from the top down; without this it is clear.</summary>
     public void Clear(Vector3 top, Vector3 bottom)
     {
         for (var y = 0; y < wide; y++) pixels.AsSpan(y * wide, wide).Fill(new(Vector3.Lerp(top, bottom, (float)y / wide), 1));
@@ -74,7 +74,7 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
         return new(wide / 2f + seen.X, wide / 2f - seen.Y, seen.Z);
     }
 
-    /// <summary>The triangles that turn their front to the eye and lie within the picture: only they need light.</summary>
+    /// <summary>The triangles that face the viewer and lie within the picture: only they need light.</summary>
     public MeshSketch Seen(MeshSketch sketch)
     {
         var seen = new MeshSketch();
@@ -89,10 +89,10 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
         return seen;
     }
 
-    /// <summary>Above 0 if a triangle shows its back.</summary>
+    /// <summary>The doubled area of a triangle, above 0 if it shows its back.</summary>
     static float Area(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
-    /// <summary>Draws a whole sketch with the picture that it is painted with.</summary>
+    /// <summary>Draws a whole sketch with its picture.</summary>
     public void Fill(MeshSketch sketch, ModelTexture? picture)
     {
         var corners = sketch.Corners;
@@ -134,7 +134,7 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
                     continue;
                 }
                 if (painted is { } paint)
-                    color = face.HasHoles ? color * paint : paint * Vector4.Lerp(Vector4.One, color, paint.W);        // thread takes no dye
+                    color = face.HasHoles ? color * paint : paint * Vector4.Lerp(Vector4.One, color, paint.W);        // embroidery takes no dye
                 if (face.HasHoles && color.W < 0.5f) continue;
                 depths[y * wide + x] = depth;
                 pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Daylight(normal, face.Shine) + Edge(normal), 1);
@@ -162,7 +162,7 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height, int samples = 3
             var sum = Vector4.Zero;
             for (var sample = 0; sample < samples * samples; sample++)
                 sum += pixels[(i / size * samples + sample / samples) * wide + i % size * samples + sample % samples];
-            // Where the ground is clear, only the drawn points have a say in the colour.
+            // Where the ground is clear, only the drawn points count in the colour.
             var color = Vector3.Clamp(new Vector3(sum.X, sum.Y, sum.Z) / Math.Max(sum.W, 1), Vector3.Zero, Vector3.One) * 255;
             colors[i] = new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(sum.W / (samples * samples) * 255));
         }

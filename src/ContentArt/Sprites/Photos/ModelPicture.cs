@@ -22,7 +22,7 @@ public sealed class ModelPicture
     Vector3? look;
     float? height;
 
-    /// <summary>Does what the arguments behind "--preview" say.</summary>
+    /// <summary>Draws a picture as the arguments behind "--preview" ask for it.</summary>
     public static void Run(ReadOnlySpan<string> arguments)
     {
         var options = new Dictionary<string, string>();
@@ -71,7 +71,7 @@ public sealed class ModelPicture
         return picture;
     }
 
-    /// <summary>Without a wish for the section, the first frame's model decides it for all.</summary>
+    /// <summary>Sets the section of all frames from the first frame's model, unless the arguments name one.</summary>
     void Frame(List<ModelFace> faces)
     {
         if (look is not null && height is not null) return;
@@ -83,7 +83,7 @@ public sealed class ModelPicture
 
     SKBitmap View(List<ModelFace> faces, float turn)
     {
-        // Seen from slightly above, so that the ground shows where the feet stand.
+        // The view is from slightly above, so that the ground shows where the feet stand.
         var matrix = Matrix4x4.CreateTranslation(-look!.Value) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(0.12f);
         var canvas = new ModelCanvas(size, matrix, height!.Value);
         canvas.Clear(new(0.80f, 0.79f, 0.75f), new(0.60f, 0.60f, 0.58f));
@@ -92,7 +92,7 @@ public sealed class ModelPicture
         return canvas.ToBitmap();
     }
 
-    /// <summary>Marks every half metre of the ground.</summary>
+    /// <summary>Draws a mark at every half metre of the ground.</summary>
     static void Ground(ModelCanvas canvas)
     {
         for (var line = -4; line <= 4; line++)

@@ -16,13 +16,13 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
 
     public bool HasMotion => clip is not null;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The motion's length in seconds.</summary>
     public float Duration => clip?.LogicalAnimations[0].Duration ?? 0;
 
     static ModelRoot Read(string file) => ReadContext.Create(_ => Array.Empty<byte>())
         .WithSettingsFrom(new() { Validation = ValidationMode.Skip }).ReadSchema2(new MemoryStream(PackedFile.Read(file)));
 
-    /// <param name="mesh">The name of the only one that counts.</param>
+    /// <param name="mesh">The name of the only mesh that is wanted; null for all.</param>
     public List<ModelFace> Faces(float time = 0, string? mesh = null)
     {
         var worlds = new Dictionary<string, Matrix4x4>();
@@ -45,12 +45,12 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
         return faces;
     }
 
-    /// <summary>What monsters have instead is the light along their outline.</summary>
+    /// <summary>Whether a material's colour is a dye. Monsters have the light along their outline there instead.</summary>
     static bool IsDye(SharpGLTF.Schema2.Material? material) => (string?)material?.Extras?["shader"] != "Monster";
 
     static bool IsShown(Node node) => node.Mesh is not null && (string?)node.Extras?["Active"] != "False";
 
-    /// <summary>A glow in the air would be a board here.</summary>
+    /// <summary>Whether a material is a glow in the air, which would be a board in this picture.</summary>
     static bool IsAir(SharpGLTF.Schema2.Material? material) =>
         (string?)material?.Extras?["shader"] is "Halo" or "Additive" && material.FindChannel("BaseColor")?.Texture is not null;
 

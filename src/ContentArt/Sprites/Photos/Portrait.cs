@@ -6,12 +6,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Takes pictures of people as they will stand in the game, for whoever chooses a face or hair.</summary>
+/// <summary>Takes pictures of people as they will stand in the game, for the screens on which players choose a face or hair.</summary>
 sealed class Portrait
 {
     static readonly ConcurrentDictionary<(int Tribe, bool IsWoman), Lazy<Portrait>> all = [];
 
-    /// <summary>Metres below the chin to the lowest cloth that is seen or throws shade on what is.</summary>
+    /// <summary>Metres below the chin to the lowest cloth that is seen or throws shade into the picture.</summary>
     const float Bust = 0.6f;
 
     readonly Figure figure;
@@ -29,7 +29,7 @@ sealed class Portrait
         robe = Above(head.Chin.Y - Bust, Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin));
     }
 
-    /// <summary>What reaches above a height.</summary>
+    /// <summary>The part of a mesh that reaches above a height.</summary>
     static MeshSketch Above(float height, MeshSketch whole)
     {
         var part = new MeshSketch();
@@ -43,8 +43,8 @@ sealed class Portrait
     public static Portrait Of(int tribe, bool isWoman) =>
         all.GetOrAdd((tribe, isWoman), static people => new(() => new(people.Tribe, people.IsWoman))).Value;
 
-    /// <param name="turn">Degrees by which the head looks aside.</param>
-    /// <param name="low">How many metres above the chin the picture begins, and <paramref name="high"/> where it ends.</param>
+    /// <param name="turn">Degrees by which the head is turned aside.</param>
+    /// <param name="low">Metres above the chin at which the picture begins, and <paramref name="high"/> at which it ends.</param>
     public SKBitmap Take(int face, int hair, float turn, float low, float high, int size)
     {
         var bust = head.Build(face, skin, Hair.Colors(head.Tribe)[hair - 1]).Add(new Hair(figure, head).Make(hair, dyes)).Add(robe);

@@ -2,30 +2,27 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt;
 
-/// <summary>
-/// How people are lit for a picture of their heads: by a large lamp on one side, which leaves the other side of a face in a warm shade, and by
-/// a cool one behind them.
-/// </summary>
+/// <summary>The light for pictures of people's heads: a large warm lamp on one side, and a cool one behind them.</summary>
 static class StudioLight
 {
     static readonly Vector3 lamp = Vector3.Normalize(new(-0.62f, 0.55f, 0.70f)), behind = Vector3.Normalize(new(0.80f, 0.35f, -0.45f));
 
-    /// <summary>Between the lamp and whoever looks: what is turned there mirrors it.</summary>
+    /// <summary>The direction between the lamp and the viewer: surfaces that face it mirror the lamp.</summary>
     static readonly Vector3 between = Vector3.Normalize(lamp + Vector3.UnitZ);
 
-    /// <param name="dye">Its last number tells how something gleams.</param>
-    /// <returns>Nothing where a lock of hair has ended.</returns>
+    /// <param name="dye">The dye, whose last number tells how the surface gleams.</param>
+    /// <returns>The colour; null where a lock of hair has ended.</returns>
     public static Vector3? On(Vector4 dye, Vector4 painted, Vector3 normal)
     {
         var polish = 1 - dye.W;
         if (polish is > 0.28f and < 0.45f) return HairPicture.IsThere(painted.W) ? Hair(Rgb(painted) * Rgb(dye), Rgb(painted).Y, normal) : null;
-        var color = Rgb(painted) * Vector3.Lerp(Vector3.One, Rgb(dye), painted.W);               // thread takes no dye
+        var color = Rgb(painted) * Vector3.Lerp(Vector3.One, Rgb(dye), painted.W);               // embroidery takes no dye
         return MathF.Abs(dye.W - SkinLight.Opacity) < 0.01f ? Skin(color, normal) : Cloth(color, polish, normal);
     }
 
     static Vector3 Rgb(Vector4 color) => new(color.X, color.Y, color.Z);
 
-    /// <summary>Red light comes the farthest through skin: where it turns away from the lamp it is warm.</summary>
+    /// <summary>The colour of lit skin: red light comes the farthest through it, so it is warm where it turns away from the lamp.</summary>
     static Vector3 Skin(Vector3 color, Vector3 normal)
     {
         var turned = Vector3.Dot(normal, lamp);
@@ -37,7 +34,7 @@ static class StudioLight
             + new Vector3(0.10f * gleam * wet * Ease.Step(0.1f, 0.5f, color.X)) + 0.6f * color * Outline(normal);
     }
 
-    /// <summary>Light lies as a band across combed hair, broken by its strands.</summary>
+    /// <summary>The colour of lit hair, on which light lies as a band across the strands.</summary>
     static Vector3 Hair(Vector3 color, float strand, Vector3 normal)
     {
         var thread = Vector3.Normalize(Vector3.UnitY * 1.0001f - normal * normal.Y) + normal * (0.9f * (strand - 0.72f));

@@ -2,15 +2,15 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What people wear, as on a stand: without the hands, necks and calves that belong to its model.</summary>
+/// <summary>Clothes on a stand: without the hands, necks and calves that belong to their model.</summary>
 sealed partial class ThingPictures
 {
     public void Robe(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 3, Pattern.Plain), Turned(-24, 8));
 
-    /// <summary>They are one model with the trousers.</summary>
+    /// <summary>Boots, which are one model with the trousers.</summary>
     public void Boots(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 4, Pattern.Plain, Pattern.Trousers), Turned(-38, 16));
 
-    /// <summary>From behind, swinging aside on a stand: alone it could as well be a skirt.</summary>
+    /// <summary>A cloak from behind, swinging aside on a stand: alone it could as well be a skirt.</summary>
     public void Cloak(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.5f;
@@ -25,7 +25,7 @@ sealed partial class ThingPictures
         }
     }
 
-    /// <summary>The shoulders of a stand in grey; a head would only make the cloak smaller.</summary>
+    /// <summary>The grey shoulders of a stand; a head would only make the cloak smaller.</summary>
     IEnumerable<ModelFace> Wearer(SpriteRow row)
     {
         return Faces(row, "c_001_001_skin", "C_001_001_003_005.prefab")
@@ -35,11 +35,11 @@ sealed partial class ThingPictures
         static ModelVertex Grey(in ModelVertex vertex) => vertex with { Color = new(0.36f, 0.35f, 0.37f, 1) };
     }
 
-    /// <summary>Crowns without the ribbon in the nape, which belongs to the hair.</summary>
+    /// <summary>A hat; crowns are without the ribbon in the nape, which belongs to the hair.</summary>
     public void Hat(Sketch sketch, SpriteRow row) =>
         Take(sketch, row.Number % 100 is 6 or 9 or 10 ? Worn(row, part: 15, Pattern.Weave) : Worn(row, part: 15), Turned(-28, 14));
 
-    /// <summary>The robe, and a hat low above it. What is below the hem would only make both smaller.</summary>
+    /// <summary>A costume's robe, with its hat low above it. The part below the hem would only make both smaller.</summary>
     public void Costume(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.55f, Face = 0.13f;
@@ -49,8 +49,8 @@ sealed partial class ThingPictures
             .Select(static face => face.A.Position.Y > Neck ? Moved(face, Matrix4x4.CreateTranslation(0, -Face, 0)) : face)], Turned(-24, 8));
     }
 
-    /// <summary>The hundreds of a sprite's number are the tribe, what is below them the number of the model.</summary>
-    /// <param name="without">Skin is plain.</param>
+    /// <summary>The faces of a piece that is worn. The hundreds of a sprite's number are the tribe, the rest is the number of the model.</summary>
+    /// <param name="without">Patterns that are left out; skin is <see cref="Pattern.Plain"/>.</param>
     List<ModelFace> Worn(SpriteRow row, int part, params Pattern[] without)
     {
         var tribe = row.Number / 100 % 10;
@@ -62,7 +62,7 @@ sealed partial class ThingPictures
 
     static bool IsSkin(in ModelFace face) => PatternOf(face) == Pattern.Plain;
 
-    /// <summary>Metal gets its colour from what it mirrors: less from the light around, more from the sun.</summary>
+    /// <summary>A face with its metal's shine: less light from all sides, more from the sun.</summary>
     static ModelFace Polished(ModelFace face) => PatternOf(face) switch
     {
         Pattern.Metal or Pattern.Blade or Pattern.Plates or Pattern.Lames =>

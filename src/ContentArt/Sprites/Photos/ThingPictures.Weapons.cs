@@ -10,7 +10,7 @@ sealed partial class ThingPictures
 
     public void Weapon(Sketch sketch, SpriteRow row) => Take(sketch, Weapon(row, row.Number), Matrix4x4.Identity);
 
-    /// <param name="number">The thousands are the kind of weapon, from 13, what is below them the number of its model.</param>
+    /// <param name="number">The thousands are the kind of weapon, from 13; the rest is the number of its model.</param>
     List<ModelFace> Weapon(SpriteRow row, int number)
     {
         var kind = number / 1000 - 13;
@@ -23,12 +23,12 @@ sealed partial class ThingPictures
         return [.. faces.Select(face => face.A.Position.X > 0 ? Laid(face, left, weapon.Kind, -1) : Laid(face, right, weapon.Kind, 1))];
     }
 
-    /// <summary>Gauntlets guard hands, without which they would be rings and plates in the air.</summary>
+    /// <summary>The gloves below gauntlets, which would be rings and plates in the air without them.</summary>
     IEnumerable<ModelFace> Gloves(SpriteRow row) =>
         Faces(row, "c_001_001_skin", "C_001_001_003_001.prefab").Where(static face => IsSkin(face) && MathF.Abs(face.A.Position.X) > 0.4f)
         .Select(static face => face with { Tint = new(0.42f, 0.30f, 0.24f, 1) });
 
-    /// <summary>How an upright weapon lies in the picture. One of a pair leans to its own side.</summary>
+    /// <summary>A weapon's face as it lies in the picture. One of a pair leans to its own side.</summary>
     static ModelFace Laid(in ModelFace face, Matrix4x4 fromHand, WeaponKind kind, int side)
     {
         var lie = kind switch
@@ -49,7 +49,7 @@ sealed partial class ThingPictures
         };
     }
 
-    /// <summary>Long weapons would be lines in a small square: there they are stouter, and their shafts shorter.</summary>
+    /// <summary>A point of a weapon that is made stouter, with a shorter shaft: long ones would be lines in a small square.</summary>
     static Vector3 Stout(Vector3 point, WeaponKind kind)
     {
         var (width, shaft, share) = kind switch

@@ -6,8 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Pictures of what can be seen in the world, taken of the very models that are worn, carried, ridden or followed there. A
-/// sprite's number names the model.
+/// Pictures of things in the world, taken of the very models that are worn, carried, ridden or followed there. A sprite's number names the model.
 /// </summary>
 sealed partial class ThingPictures
 {
@@ -15,14 +14,14 @@ sealed partial class ThingPictures
     readonly ModelTextures textures = new();
     readonly Dictionary<string, Action<Sketch, SpriteRow>> all;
 
-    /// <param name="models">The finished ones, by bundle and file name.</param>
+    /// <param name="models">The finished models, by bundle and file name.</param>
     public ThingPictures(IEnumerable<(string Bundle, string File, string Path)> models)
     {
         files = models.ToDictionary(static made => $"{made.Bundle}/{made.File}", static made => made.Path);
         all = Methods.ToDictionary(static method => method.Name, method => method.CreateDelegate<Action<Sketch, SpriteRow>>(this));
     }
 
-    /// <summary>Each public method with these parameters takes one kind of picture.</summary>
+    /// <summary>The kinds of pictures: each public method with these parameters takes one.</summary>
     static IEnumerable<MethodInfo> Methods => typeof(ThingPictures).GetMethods(BindingFlags.Instance | BindingFlags.Public)
         .Where(static method => method.ReturnType == typeof(void));
 
@@ -32,20 +31,20 @@ sealed partial class ThingPictures
 
     List<ModelFace> Faces(SpriteRow row, string bundle, params IEnumerable<string> models) => Faces(row, bundle, models, mesh: null);
 
-    /// <param name="mesh">Which of the models' meshes is seen; a hat has one for the hair below it.</param>
+    /// <param name="mesh">The name of the only mesh that is seen, or null: a hat has one for the hair below it.</param>
     List<ModelFace> Faces(SpriteRow row, string bundle, IEnumerable<string> models, string? mesh) =>
         new ModelScene(textures, models.Select(model => files.GetValueOrDefault($"{bundle}/{model}.glb")
             ?? throw new ContentError($"{row.Source}: there is no model {model} for the sprite {row.Name}"))).Faces(mesh: mesh);
 
-    /// <summary>Lays the model into the square so that it fills it, before a faint light that parts it from dark ground.</summary>
-    /// <param name="view">Turns the model so that its front looks to the eye.</param>
+    /// <summary>Takes a picture of a model that fills the square, before a faint light that parts it from dark ground.</summary>
+    /// <param name="view">Turns the model so that its front faces the viewer.</param>
     static void Take(Sketch sketch, IReadOnlyCollection<ModelFace> faces, Matrix4x4 view)
     {
         using var picture = Take(faces, view, (int)(sketch.Width * SpriteSheet.Scale));
         Show(sketch, picture, margin: 2);
     }
 
-    /// <param name="size">Pixels in the sprite. It is drawn larger, and then made smaller: so patterns stay calm.</param>
+    /// <param name="size">Pixels in the sprite. The picture is drawn larger and then made smaller, so that patterns stay calm.</param>
     static SKImage Take(IReadOnlyCollection<ModelFace> faces, Matrix4x4 view, int size)
     {
         var bounds = Bounds.Empty;
@@ -75,7 +74,7 @@ sealed partial class ThingPictures
         sketch.Canvas.DrawImage(picture, sketch.Area.Inset(margin), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
-    /// <summary>The dark back of a triangle, a hair behind whatever else is there.</summary>
+    /// <summary>The dark back of a triangle, a little behind its front.</summary>
     static ModelFace Lining(in ModelFace face, float behind)
     {
         return face with { A = Back(face.A), B = Back(face.C), C = Back(face.B), Tint = face.Tint * new Vector4(0.45f, 0.45f, 0.5f, 1),

@@ -1,6 +1,6 @@
 namespace Vantor.ContentArt;
 
-/// <summary>Something that changes softly from place to place, measured every few units of the map and blended between them.</summary>
+/// <summary>A value that changes softly from place to place, measured every few units of the map and blended between them.</summary>
 sealed class Chart
 {
     const float Step = 2;
@@ -9,7 +9,7 @@ sealed class Chart
     readonly int columns, rows;
     readonly float[] values;
 
-    /// <param name="width">Of the map, whose middle is the origin.</param>
+    /// <param name="width">Units of the map's width; its middle is the origin.</param>
     public Chart(float width, float height, Func<Vector2, float> measure)
     {
         (left, bottom) = (-width / 2, -height / 2);

@@ -1,12 +1,9 @@
 namespace Vantor.ContentArt;
 
-/// <summary>
-/// Heights of a land as whoever looks at it from the south sees them: what is high hides what lies behind it, and throws a shadow to the east.
-/// </summary>
-/// <param name="scale">Pixels of a unit, in which heights are measured.</param>
+/// <summary>Heights of a land as they are seen from the south: high ground hides the land behind it, and throws a shadow to the east.</summary>
 sealed class MapRelief
 {
-    /// <summary>How far up the picture something appears that is one unit high.</summary>
+    /// <summary>Units up the picture for one unit of height.</summary>
     const float Tilt = 0.8f;
 
     static readonly Vector3 sun = Vector3.Normalize(new(-0.74f, 0.24f, 0.64f));          // to the east, to the south, upwards
@@ -16,6 +13,7 @@ sealed class MapRelief
     readonly int[] rows;
     readonly float highest;
 
+    /// <param name="scale">Pixels of a unit, in which heights are measured.</param>
     public MapRelief(int width, int height, float scale, Func<int, int, float> heightAt)
     {
         (this.width, this.height) = (width, height);
@@ -41,7 +39,7 @@ sealed class MapRelief
     /// <summary>The row of the ground that is seen at a pixel.</summary>
     public int Row(int x, int y) => rows[y * width + x];
 
-    /// <summary>How much of a line a pixel is that a pen would draw along a ridge: 0 where the land goes on evenly.</summary>
+    /// <summary>How much of a line a pen would draw at a pixel for a ridge, from 0, where the land goes on evenly, to 1.</summary>
     public float Ridge(int x, int y) =>
         y + 1 >= height ? 0 : Ease.Step(4, 16, rows[(y + 1) * width + x] - rows[y * width + x]);
 

@@ -8,13 +8,13 @@ sealed class MapRiver
     /// <summary>Units between two points of its course.</summary>
     const float Step = 3;
 
-    /// <summary>Half its width, at the source and for each unit of its way.</summary>
+    /// <summary>Units of half the river's width at its source, of its growth for each unit of the way, and of its greatest half width.</summary>
     const float Spring = 1.1f, Growth = 0.011f, Widest = 4.4f;
 
     readonly List<Vector2> course = [];
 
-    /// <param name="bends">Places it comes through. It flows on from the last one until it is in the sea.</param>
-    /// <param name="isSea">Tells whether a place lies well off the shore.</param>
+    /// <param name="bends">Places on its way. It flows on from the last one until it is in the sea.</param>
+    /// <param name="isSea">Whether a place lies well off the shore.</param>
     public MapRiver(Vector2[] bends, Noise noise, Func<Vector2, bool> isSea)
     {
         for (var i = 0; i + 1 < bends.Length; i++)
@@ -36,7 +36,7 @@ sealed class MapRiver
         }
     }
 
-    /// <summary>Units to its bank, below 0 in its water.</summary>
+    /// <summary>Units to the river's bank, below 0 in its water.</summary>
     public float ToBank(Vector2 place)
     {
         var nearest = float.MaxValue;

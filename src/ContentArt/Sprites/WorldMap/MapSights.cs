@@ -5,10 +5,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What each land of the map is known by. Travellers find it there as it is here: the pictures are taken of the models themselves.</summary>
+/// <summary>The great things by which one knows each land of the map. The pictures are taken of the zones' own models.</summary>
 static class MapSights
 {
-    /// <param name="Wide">Units that it is wide on the map.</param>
+    /// <param name="Wide">Units of its width on the map.</param>
     /// <param name="Aside">Units from the middle of the zone's name.</param>
     readonly record struct Sight(Func<MeshSketch> Make, Paints Paints, float Wide = 62, float Turn = 24, float Aside = 0);
 
@@ -60,10 +60,10 @@ static class MapSights
 
     public static bool Has(int zone) => sights.ContainsKey(zone);
 
-    /// <summary>How far it reaches to the sides.</summary>
+    /// <summary>Units from the middle of a sight to its sides.</summary>
     public static float Half(int zone) => sights[zone].Wide / 2;
 
-    /// <summary>Draws it with its foot at a point.</summary>
+    /// <summary>Draws a sight with its foot at a point.</summary>
     public static void Draw(Sketch sketch, int zone, SKPoint foot, SKImage image)
     {
         var sight = sights[zone];
@@ -76,10 +76,10 @@ static class MapSights
         sketch.Canvas.DrawImage(image, area, soft, new SKPaint { IsAntialias = true, ColorFilter = vivid });
     }
 
-    /// <summary>Around whatever stands on the land, so that it does not sink into it.</summary>
+    /// <summary>The light around a sight, which parts it from the land.</summary>
     static readonly SKColor light = new SKColor(0xFFFFF2CC).Faded(0.8f);
 
-    /// <summary>Colours of a painter, who has no mist between himself and what he paints.</summary>
+    /// <summary>The filter for a painter's colours, without the mist of the game.</summary>
     static readonly SKColorFilter vivid = Vivid(colorfulness: 1.3f, brightness: 1.16f);
 
     static SKColorFilter Vivid(float colorfulness, float brightness)
@@ -94,10 +94,10 @@ static class MapSights
         return SKColorFilter.CreateColorMatrix([.. all.Select(share => share * brightness), 0, 0, 0, 1, 0]);
     }
 
-    /// <summary>The share of the picture that lies below the foot.</summary>
+    /// <summary>The share of the picture below the sight's foot.</summary>
     const float Below = 0.04f;
 
-    /// <param name="scale">Pixels of a unit.</param>
+    /// <param name="scale">Pixels of a unit of the map.</param>
     public static SKImage Photograph(int zone, float scale)
     {
         var sight = sights[zone];
@@ -124,7 +124,7 @@ static class MapSights
             if (surface.Texture is { } file && !textures.ContainsKey(file))
                 textures[file] = sight.Paints.Find(file) is { } painted ? ModelTexture.Of(painted) : null;
             var corners = mesh.Corners.Slice(i * 3, 3);
-            if (corners[0].Position.Y + corners[1].Position.Y + corners[2].Position.Y == 0) continue;             // what lies in the ground
+            if (corners[0].Position.Y + corners[1].Position.Y + corners[2].Position.Y == 0) continue;             // lies in the ground
             canvas.Fill(new ModelFace(Of(corners[0], surface), Of(corners[1], surface), Of(corners[2], surface),
                 surface.Texture is { } name ? textures[name] : null,
                 new(surface.Color.R, surface.Color.G, surface.Color.B, 1), surface.IsTwoSided, surface.HasHoles));
@@ -132,7 +132,7 @@ static class MapSights
         using var picture = canvas.ToBitmap();
         return SKImage.FromBitmap(picture);
 
-        // The opacity of leaves tells how they sway.
+        // The opacity of leaves tells how they sway, so it is left out here.
         static ModelVertex Of(in Corner corner, Surface surface) =>
             new(corner.Position, corner.Normal, corner.TexCoord,
                 new(corner.Color.R, corner.Color.G, corner.Color.B, surface.HasHoles ? 1 : corner.Color.A));

@@ -4,8 +4,7 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// A page of the world's map as an old painter would make it: washes of colour for each people's land, the sea around it, mountains,
-/// woods and roads. Places are in the units of the layout, from the middle, with y upwards.
+/// A page of the world's map in the manner of an old painter. Places are in the units of the layout, from the middle, with y upwards.
 /// </summary>
 sealed class WorldMapPage
 {
@@ -16,7 +15,7 @@ sealed class WorldMapPage
     static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f),
         sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f), stream = new(0.20f, 0.54f, 0.70f);
 
-    /// <summary>Everybody's land, that of the three tribes, and of the vagabonds.</summary>
+    /// <summary>The colours of lands: those of nobody, of the three tribes, and of the vagabonds.</summary>
     static readonly Vector3[] lands =
         [new(0.72f, 0.64f, 0.42f), new(0.44f, 0.55f, 0.30f), new(0.49f, 0.43f, 0.56f), new(0.70f, 0.45f, 0.30f), new(0.62f, 0.60f, 0.40f)];
 
@@ -24,7 +23,7 @@ sealed class WorldMapPage
 
     static readonly Vector3 rock = new(0.52f, 0.50f, 0.50f), redRock = new(0.66f, 0.36f, 0.24f), snow = new(0.97f, 0.97f, 1);
 
-    /// <summary>Crowns of the trees in each of the lands.</summary>
+    /// <summary>The colours of trees in each of the lands.</summary>
     static readonly Vector3[] crowns =
         [new(0.47f, 0.46f, 0.22f), new(0.21f, 0.36f, 0.20f), new(0.44f, 0.29f, 0.46f), new(0.55f, 0.27f, 0.15f), new(0.38f, 0.42f, 0.24f)];
 
@@ -34,7 +33,7 @@ sealed class WorldMapPage
     readonly MapRiver[] rivers;
     readonly Dictionary<int, int> owners;
 
-    /// <summary>Along the roads that leave the page the land goes on.</summary>
+    /// <summary>Points along the roads that leave the page, around which land goes on.</summary>
     readonly Vector2[] capes;
 
     /// <summary>Points all along the roads.</summary>
@@ -43,12 +42,12 @@ sealed class WorldMapPage
     /// <summary>Units from the shore, above zero on land; to the nearest name, sight or road; to the nearest river's bank.</summary>
     readonly Chart shore, room, toRiver;
 
-    /// <summary>How much a place belongs to each owner: borders are soft.</summary>
+    /// <summary>The share that each owner has in a place: borders are soft.</summary>
     readonly Chart[] shares;
 
     /// <param name="sites">The zones on the page, by their numbers.</param>
     /// <param name="ways">Pairs of zones with a portal between them.</param>
-    /// <param name="courses">Where each river comes through, from its source on.</param>
+    /// <param name="courses">The bends of each river, from its source on.</param>
     public WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To)> ways, params Vector2[][] courses)
     {
         (this.sites, this.ways, owners) = (sites, ways, Owners(ways));
@@ -64,7 +63,7 @@ sealed class WorldMapPage
         shares = [.. Enumerable.Range(0, lands.Length).Select(owner => new Chart(Width, Height, place => ShareOf(place, owner)))];
     }
 
-    /// <summary>Where a road ends: in its zone, or at the rim if that is on the other page. Null for one that leads to neither.</summary>
+    /// <summary>The end of a road: in its zone, or at the rim if that is on the other page. Null for one that leads to neither.</summary>
     Vector2? End(int from, int to)
     {
         if (sites.TryGetValue(to, out var site)) return site;
@@ -74,7 +73,7 @@ sealed class WorldMapPage
         return start + way * Math.Min((Width / 2f - Math.Abs(start.X)) / Math.Abs(way.X), (Height / 2f - Math.Abs(start.Y)) / Math.Abs(way.Y));
     }
 
-    /// <summary>The town from which a zone is reached says whose it is. What all share is reached from several, and belongs to nobody.</summary>
+    /// <summary>The owner of each zone, by the town from which it is reached. Zones that are reached from several belong to nobody.</summary>
     static Dictionary<int, int> Owners(List<(int From, int To)> ways)
     {
         int[] shared = [22, 45, 115, 116, 117, 118];
@@ -116,7 +115,7 @@ sealed class WorldMapPage
         DrawRoads(new(surface.Canvas, Width, Height));
     });
 
-    /// <summary>What lies over a land that is not the player's own.</summary>
+    /// <summary>The mist over a land that is not the player's own.</summary>
     public byte[] PaintMist(int owner)
     {
         const float scale = 0.5f;
@@ -159,7 +158,7 @@ sealed class WorldMapPage
         return 108 + 52 * noise.Cloud(place.X / 110 + 3, place.Y / 110, 5) - nearest;
     }
 
-    /// <summary>How much a place belongs to an owner: borders are soft.</summary>
+    /// <summary>The share that an owner has in a place: borders are soft.</summary>
     float ShareOf(Vector2 place, int owner)
     {
         var (own, all) = (0f, 0f);
@@ -197,7 +196,7 @@ sealed class WorldMapPage
         return Vector3.Lerp(color, ink, 0.55f * Ease.Step(3, 0, inland));
     }
 
-    /// <summary>The ground shines through near the coast, where lines of foam run along it; rivers are of a clearer blue.</summary>
+    /// <summary>The colour of water: the ground shines through near the coast, with lines of foam; rivers are of a clearer blue.</summary>
     Vector3 Water(Vector2 place, float inland)
     {
         var foam = Math.Clamp(MathF.Cos(inland / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, inland);
@@ -213,7 +212,7 @@ sealed class WorldMapPage
         return valley * (1.6f + 2.4f * noise.Cloud(place.X / 48 + 7, place.Y / 48, 4) + Mountain(place) + Wood(place));
     }
 
-    /// <summary>How high rock rises there. Mountains stand in chains, and keep away from roads, names and shores.</summary>
+    /// <summary>The height of mountains at a place. They stand in chains, and keep away from roads, names and shores.</summary>
     float Mountain(Vector2 place)
     {
         var free = Math.Min(Math.Min(room[place] - 5, place.Y + Height / 2f - 14), Math.Min(shore[place] - 6, Bank(place) - 3));
@@ -230,7 +229,7 @@ sealed class WorldMapPage
         return 34 * chain * Ease.Step(0, 26, free) * Math.Max(0, ridges - 0.16f);
     }
 
-    /// <summary>How high the leaves of a wood are: crowns grow into each other, and only some stand alone at its edge.</summary>
+    /// <summary>The height of a wood's leaves at a place.</summary>
     float Wood(Vector2 place)
     {
         var free = Math.Min(Math.Min(room[place], shore[place] - 8), Math.Min(2 * Bank(place) - 3, 9 - 2 * Mountain(place)));
@@ -271,7 +270,7 @@ sealed class WorldMapPage
         foreach (var spot in milestones) room = Math.Min(room, Vector2.Distance(place, spot) - 6);
         return room;
 
-        // Corners are round, so that woods grow around them.
+        // The distance to a rectangle with round corners, so that woods grow around it.
         float Away(Vector2 middle, Vector2 half)
         {
             var away = Vector2.Abs(place - middle) - half;
@@ -292,13 +291,13 @@ sealed class WorldMapPage
         foreach (var (from, to) in ways)
         {
             if (!sites.TryGetValue(from, out var start)) continue;
-            if (from > to && sites.ContainsKey(to)) continue;                // it was drawn from the other side
+            if (from > to && sites.ContainsKey(to)) continue;                // one of the two directions is enough
             if (End(from, to) is not { } end) continue;
             yield return new(start, start + Course(from, to, end), sites.ContainsKey(to) ? end + Course(to, from, start) : (start + end) / 2, end);
         }
     }
 
-    /// <summary>Where somebody heads who leaves a zone: a road goes through without a corner.</summary>
+    /// <summary>The direction in which a road leaves a zone, so that it goes through without a corner.</summary>
     Vector2 Course(int zone, int next, Vector2 end)
     {
         var site = sites[zone];

@@ -43,7 +43,7 @@ sealed partial class WorldMaps : Recipe
             roads, rivers);
     }
 
-    /// <summary>Zone, number of the portal, the zone behind it.</summary>
+    /// <summary>A portal in the table: its zone, its number, and the zone behind it.</summary>
     [GeneratedRegex(@"^(\d+), \d+, (\d+),")]
     private static partial Regex Portal();
 

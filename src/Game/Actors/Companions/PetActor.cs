@@ -129,7 +129,8 @@ public sealed class PetActor : Companion<PetActor.EState>
         GotoState(EState.Idle);
     }
 
-    bool IsOwnerIdle() => IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is var action && (IsStanding(action) || action is StaysKneeling or SitsMounted);
+    bool IsOwnerIdle() =>
+        IsOwnerValid() && _OwnerPlayer!.ActionInfo.mIndex is var action && (IsStanding(action) || action is StaysKneeling or SitsMounted);
 
     public bool HasActAnim() => _Anim is { Clips.Count: > 1 };
 

@@ -113,7 +113,8 @@ public sealed partial class EnemyActor
             way = Geometry.Rotation(0, Round, 0).Rotate(way);
             var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
             var missing = player.IsRiding ? 0
-                : Math.Clamp((isGiant ? GiantsArm : ArmsLength) + monster.ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
+                : Math.Clamp((isGiant ? GiantsArm : ArmsLength) + monster.ObjectRadius + ahead - way.Length(), 0,
+                    isGiant ? FarthestGiant : FarthestAside);
             var wanted = way.Normalized() * missing;
             wanted += way - stands;
             if (IsInMelee) wanted += OutOfFellows();
@@ -170,7 +171,8 @@ public sealed partial class EnemyActor
         {
             const float pace = 150;                                          // degrees in a second
             const float nearest = 98, slack = 12;                            // degrees from the line between player and eye
-            var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == monster ? 122 : 142;    // his target is seen beside him, not behind
+            // his target is seen beside him, not behind
+            var farthest = !IsWithin(Near) ? 150f : InGameManager.Instance?.Target == monster ? 122 : 142;
             if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
             else
             {

@@ -50,7 +50,8 @@ public sealed partial class PlayerActor
     /// <param name="tCheckDoSkill">Skills, jumps and greetings can also cut a blow short; another blow cannot.</param>
     public bool CHECK_ACTION_COMMAND_POSSIBLE(bool tCheckDoSkill) => IsLocal && IsAlive && ActionInfo.mIndex switch
     {
-        >= Blocks and < Thrown or StaysKneeling or Sits or Meditates or LongJumpLands or ShortJumpLands or PartyStance or SitsMounted or Rides => true,
+        >= Blocks and < Thrown or StaysKneeling or Sits or Meditates or PartyStance => true,
+        LongJumpLands or ShortJumpLands or SitsMounted or Rides => true,
         FirstSkillMounted => tCheckDoSkill,
         var action when IsBlow(action) => tCheckDoSkill,
         var action => IsStanding(action) || IsRunning(action),

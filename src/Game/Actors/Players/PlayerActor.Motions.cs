@@ -9,7 +9,10 @@ public sealed partial class PlayerActor
     /// <summary>Seconds in which a body finds its way from one motion into the next; short, for blows must not wait.</summary>
     const float Easing = 0.13f;
 
-    /// <summary>The share of a run with which it begins: the foot that stood ahead is lifted. One that stayed down would slide while the body finds into the run.</summary>
+    /// <summary>
+    /// The share of a run with which it begins: the foot that stood ahead is lifted. One that stayed down would slide while the body finds
+    /// into the run.
+    /// </summary>
     const float FirstStep = 0.86f;
 
     /// <summary>Actions with the motions that depend on the animal.</summary>
@@ -43,7 +46,9 @@ public sealed partial class PlayerActor
         var isNear = DistanceToPlayerSquared < EarshotSquared;
         if (tCheckMotionEffect)
         {
-            if (isNear) StartEffect(index is StrikesMounted or SecondSkillMounted or >= RaisesDamageMounted and < TeleportsMounted or FirstSkillMounted ? 40 : 1, 0, tEffectPriority);
+            if (isNear)
+                StartEffect(index is StrikesMounted or SecondSkillMounted or >= RaisesDamageMounted and < TeleportsMounted or FirstSkillMounted
+                    ? 40 : 1, 0, tEffectPriority);
             if (index == ShortJumpLands) StartEffect(13, 4, tEffectPriority);
             if (index == LongJumpLands) StartEffect(13, 7, tEffectPriority);
         }

@@ -51,7 +51,8 @@ public sealed partial class PlayerActor
             return;
         }
         if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
-        if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason, GET_LEVEL_STRING(GetRaidLevel(zone)));   // a raid's says from which level on
+        // a raid's says from which level on
+        if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason, GET_LEVEL_STRING(GetRaidLevel(zone)));
         else if (reason == 0) MovePortalZone(goal, 0);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class PlayerActor
             case Kneels: PlayThen(StaysKneeling, isLoud: true); break;
             case Tinkers: if (IsMotionOver && IsLocal && !mHIT_STATE) mHIT_STATE = Report(Tinkers); break;
             case Succeeds or Fails: if (IsMotionOver && (!IsLocal || Request(Kneels))) Enter(LevelIdle); break;
-            case Drinks: if (IsMotionOver && (!IsLocal || (Chance.Whole(1, 6) == 1 ? Request(IsRefreshed) : Report(LevelIdle)))) Enter(LevelIdle); break;
+            case Drinks: if (IsMotionOver && (!IsLocal || EndDrink())) Enter(LevelIdle); break;
             case IsRefreshed or StandsUp or Greets or Cheers: PlayThen(LevelIdle); break;
             case SitsDown: PlayThen(Sits, isLoud: true); break;
             case SignsCharge: if (IsMotionOver) ActionInfo.mSkillIndex = 0; PlayThen(WeaponIdle); break;
@@ -82,6 +82,10 @@ public sealed partial class PlayerActor
             case StandsBeforeSeat: HoldCastle(); break;
         }
     }
+
+    /// <summary>Now and then a drink refreshes whoever had it.</summary>
+    /// <returns>Whether the server was told how he goes on.</returns>
+    bool EndDrink() => Chance.Whole(1, 6) == 1 ? Request(IsRefreshed) : Report(LevelIdle);
 
     /// <param name="number">From 0, ten for each weapon. The third and the eighth strike all around; the third weapon shoots.</param>
     void UseAttackSkill(int number)

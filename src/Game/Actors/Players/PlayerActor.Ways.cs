@@ -43,7 +43,8 @@ public sealed partial class PlayerActor
             EndWay(Arrived);
             return;
         }
-        else goal.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(goal.X, goal.Y, goal.Z);    // tables know it by the metre, or are older than the land
+        // tables know it by the metre, or are older than the land
+        else goal.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(goal.X, goal.Y, goal.Z);
         if (Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;             // nobody would hear of the leg
 
         var way = WaySearch.IsLegFree(here, goal) ? [goal] : WaySearch.Find(here, goal);

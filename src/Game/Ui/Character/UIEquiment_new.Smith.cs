@@ -61,7 +61,9 @@ public sealed partial class UIEquiment_new
             : Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 3 ? MAX_LIMIT_IMPROVE_3SIN_SET
             : MAX_LIMIT_IMPROVE;
         if (item.mImprove >= most) Refuse(10446);                                                    // it can get no better
-        else if (IsSuperImproved(item.mIndex, item.mImprove) && item.Get_LeftSafeImproveCount() <= 0 && !item.IsSuperImproveEventApply()) Refuse(10447);      // no safe attempt is left
+        // no safe attempt is left
+        else if (IsSuperImproved(item.mIndex, item.mImprove) && item.Get_LeftSafeImproveCount() <= 0 && !item.IsSuperImproveEventApply())
+            Refuse(10447);
         else if (EnhanceInfo is { } panel)
         {
             panel.Reset(0);
@@ -81,7 +83,8 @@ public sealed partial class UIEquiment_new
         var level = CurrentAvatar.mLevel;
         if (next == -1) Refuse(10448);                                                               // the last of its line
         else if (next == 0) Refuse(10449);                                                           // it has no line
-        else if (level < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(item) || level < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(next)) Refuse(10450);     // too low a level
+        // too low a level
+        else if (level < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(item) || level < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(next)) Refuse(10450);
         else if (UpwardInfo is { } panel)
         {
             panel.Reset(0);
@@ -94,7 +97,8 @@ public sealed partial class UIEquiment_new
     {
         const int never = 2;
         var item = Selected;
-        if (!IsPossibleMelt(item.mIndex, item.mMelt) || Tables.GET_CHECK_MELT_WITH_ITEM_DATA(item.mIndex) == never) Refuse(10451);      // no more goes into it
+        // no more goes into it
+        if (!IsPossibleMelt(item.mIndex, item.mMelt) || Tables.GET_CHECK_MELT_WITH_ITEM_DATA(item.mIndex) == never) Refuse(10451);
         else if (MeltInfo is { } panel)
         {
             panel.Reset(-1);

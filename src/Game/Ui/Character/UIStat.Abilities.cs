@@ -52,7 +52,8 @@ public sealed partial class UIStat
     Label?[] Captions => [LBStaminaText, LBEffortText, LBAttackText, LBDefenceText, LBAttackSuccessText, LBAttackDodgeText, LBElementAtkPowerText,
         LBElementDefenceText, LBCriticalText];
 
-    Label?[] Values => [LBStaminaValue, LBEffortValue, LBAttackValue, LBDefenceValue, LBAttackSuccessValue, LBAttackDodgeValue, LBElementAtkPowerValue,
+    Label?[] Values =>
+        [LBStaminaValue, LBEffortValue, LBAttackValue, LBDefenceValue, LBAttackSuccessValue, LBAttackDodgeValue, LBElementAtkPowerValue,
         LBElementDefenceValue, LBCriticalValue];
 
     Label?[] Previews => [PreviewNext_VITALITY_Value, PreviewNext_MANA_Value, PreviewNext_ATTACK_Value, PreviewNext_DEFENCE_Value,

@@ -32,7 +32,8 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
     {
         AttendanceStateArr = GetItemStateArr();
         for (var day = 0; day < AttendanceItems.Length; day++)
-            AttendanceItems[day]?.UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
+            // the first cell is the largest
+            AttendanceItems[day]?.UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), AttendanceStateArr[day], day == 0 ? "2" : "");
         ConfirmButtonObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);

@@ -59,7 +59,8 @@ public sealed class UIDayAttendance : UISubPopupBase
     {
         if (AttendanceItemList.Count == 0) CreateItems();
         ItemStateArr = GetItemStateArr();
-        for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), ItemStateArr[day], "");
+        for (var day = 0; day < AttendanceItemList.Count; day++)
+            AttendanceItemList[day].UpdateUI(day + 1, GoldPass.GoldPerDay(ATTENDANCE_DAY), ItemStateArr[day], "");
         ReceiveBtnObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
         ShowRestOfDay(NextDayLabel);

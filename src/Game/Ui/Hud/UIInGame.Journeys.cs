@@ -29,8 +29,10 @@ public sealed partial class UIInGame
         if (zone == Global.mZONE_NUMBER) Global.SHOW_MESSAGE_1(10720);                       // you are here
         else if (CurrentAvatar.mLevel < GetRaidLevel(zone)) Global.SHOW_MESSAGE_1(10022, GET_LEVEL_STRING(GetRaidLevel(zone)));    // too weak
         else if (zone > 0 && zone != SharedRaidZone) Network.T_ZONE_1(ZoneMove.ByItself, zone, 0);
-        else if (World.mDungeonRaidNowPerson[0, 0, SharedRaid] >= World.mDungeonRaidMaxPerson[0, 0, SharedRaid]) Global.SHOW_MESSAGE_1(12052);     // full
-        else if (Get_inventoryItemTotalAmount(1548) + Get_inventoryItemTotalAmount(1547) == 0) Global.SHOW_MESSAGE_1(12058);                       // no ticket
+        // full
+        else if (World.mDungeonRaidNowPerson[0, 0, SharedRaid] >= World.mDungeonRaidMaxPerson[0, 0, SharedRaid]) Global.SHOW_MESSAGE_1(12052);
+        // no ticket
+        else if (Get_inventoryItemTotalAmount(1548) + Get_inventoryItemTotalAmount(1547) == 0) Global.SHOW_MESSAGE_1(12058);
         else if (World.mDungeonRaidState[0, 0, SharedRaid] == RaidOpen) Network.T_ZONE_1(ZoneMove.ToHighRaid, SharedRaidZone, 0);
         else Global.SHOW_MESSAGE_1(10266);                                                   // closed
     }

@@ -34,6 +34,7 @@ public sealed partial class UIInGame
         tradePartner = nobody;
         Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
         UIController.Screen<UITrade>()?.Reset();
-        if (Mainmenu is { CurrActiveMenuType: UtilitySetting.eMainMenu_TYPE.eTradeInven } menu) menu.SetMenuClose();     // the player may have gone on already
+        // the player may have gone on already
+        if (Mainmenu is { CurrActiveMenuType: UtilitySetting.eMainMenu_TYPE.eTradeInven } menu) menu.SetMenuClose();
     }
 }

@@ -72,7 +72,8 @@ public sealed partial class UIInGameActorInfo
 
     public void SetActive_PICK_NPCActor(NPCActor? npcInfo, bool isForcePick)
     {
-        if (npcInfo?.NpcInfo.mIndex is not { } kind || PersonNumber.IsAtSeat(kind) || PersonNumber.HiresGuards(kind)) return;            // parts of a castle
+        // parts of a castle
+        if (npcInfo?.NpcInfo.mIndex is not { } kind || PersonNumber.IsAtSeat(kind) || PersonNumber.HiresGuards(kind)) return;
         activePICKActorInfo(Person, ShowsTribeOfZone, Tables.GET_NAME_WITH_NPC_DATA(kind), Tables.GET_TRIBE_WITH_NPC_DATA(kind), 0, "", 0, 0);
     }
 

@@ -47,7 +47,8 @@ public sealed partial class UIMainMenu : UIObj
     {
         var next = (eMainMenu_TYPE)pageIndex;
         if (next == CurrActiveMenuType) return;
-        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;       // it would hide the ways back to life
+        // it would hide the ways back to life
+        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;
         if (!Pages.TryGetValue(next, out var page))
         {
             Log.Warning($"The menu has no page {pageIndex}");
@@ -70,7 +71,8 @@ public sealed partial class UIMainMenu : UIObj
             return;
         }
 
-        if (!page.ClosesOthers && Pages.TryGetValue(CurrActiveMenuType, out var left) && left.ClosesWithMenu) left.Screen()?.DeActivateUI();      // both would be seen
+        // both would be seen
+        if (!page.ClosesOthers && Pages.TryGetValue(CurrActiveMenuType, out var left) && left.ClosesWithMenu) left.Screen()?.DeActivateUI();
         Setactivate(next == eMainMenu_TYPE.eNONE);
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
         if (next is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE.eMiniMap or eMainMenu_TYPE._MAX)) Hud?.MoveControl?.Reset();

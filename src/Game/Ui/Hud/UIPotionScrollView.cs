@@ -24,10 +24,12 @@ public sealed class UIPotionScrollView : Component
 
     public void OnUpdateItem(int index, SceneObject row)
     {
-        if (ListView.E_UI_DetilType != GlobalEnumList.E_UI_DETAIL_TYPE.E_INVEN_USE_ITEM_REGISTRATION || row.Get<UIInvenItem>() is not { } cell) return;
+        if (ListView.E_UI_DetilType != GlobalEnumList.E_UI_DETAIL_TYPE.E_INVEN_USE_ITEM_REGISTRATION
+            || row.Get<UIInvenItem>() is not { } cell) return;
         var potion = index < OnGetItemCount() ? uiInvenPanel?.GetCurrPotionItemData(index) : null;
         if (potion is not null && S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_2_WITH_ITEM_DATA(potion.InvenItemSlotItemIndex) == Consumable)
-            cell.SetItemData(index, Potion, potion.InvenItemSlotItemIndex, potion.InvenItemSlotIndex, potion.Amount, Atlas, false, false, false, null);
+            cell.SetItemData(index, Potion, potion.InvenItemSlotItemIndex, potion.InvenItemSlotIndex, potion.Amount, Atlas, false, false, false,
+                null);
         else
             cell.SetItemData(index, potion is null && index < OnGetItemCount() ? FreePlace : Potion, -1, -1, -1, null, false, false, false, null);
     }

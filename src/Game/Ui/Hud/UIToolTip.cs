@@ -128,7 +128,8 @@ public sealed class UIToolTip : Component
         void AddLearning(int seconds, [TextId] int title, [TextId] int text, bool works)
         {
             var time = GetStrHourMinutebyRemainTime(seconds);
-            if (seconds > 0) Add(title, VynStringTable.Get(text, works ? $"\n{time}" : $"{time}\n{VynStringTable.Get(12182)}"));       // "not at your level"
+            // "not at your level"
+            if (seconds > 0) Add(title, VynStringTable.Get(text, works ? $"\n{time}" : $"{time}\n{VynStringTable.Get(12182)}"));
         }
 
         void AddDiscount([TextId] int title, int seconds) =>

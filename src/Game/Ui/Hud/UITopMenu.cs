@@ -70,7 +70,8 @@ public sealed partial class UITopMenu : UIObj
         setInvenSizeInfoLabel();
     }
 
-    /// <param name="isShorcut">1: opened over the world, which the bar leads back to; -1: the page has a way out of its own, and needs no title.</param>
+    /// <param name="isShorcut">1: opened over the world, which the bar leads back to; -1: the page has a way out of its own, and needs no
+    /// title.</param>
     public void SetMenuNameLabel(int menuIndex, int isShorcut)
     {
         var (purse, title) = pages.GetValueOrDefault((Page)menuIndex, (null, Menu));

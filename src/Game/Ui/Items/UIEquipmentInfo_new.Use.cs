@@ -71,7 +71,8 @@ public sealed partial class UIEquipmentInfo_new
             const int firstCastle = 65;
             if (avatar.mOutlawReadyState == 1) return Refuse(100420, Color.Red);                     // it cannot be used
             if (Check_InPrison()) return Refuse(12000, Color.White);
-            if (ItemNumber.IsCastleBanner(item) && !Check_SiegeDefenseRelatedGuild(firstCastle + item - ItemNumber.CastleBanner)) return Refuse(10471, Color.Red);
+            if (ItemNumber.IsCastleBanner(item) && !Check_SiegeDefenseRelatedGuild(firstCastle + item - ItemNumber.CastleBanner))
+                return Refuse(10471, Color.Red);
         }
         return true;
     }

@@ -130,7 +130,8 @@ public sealed class UIRaidBossStausBar : Component
 
     protected override void Step()
     {
-        if (soul is { MonsterInfo.mIndex: not GreatSoul }) SoulAnimalBossProcess();          // it is out of sight, and its actor plays another monster
+        // it is out of sight, and its actor plays another monster
+        if (soul is { MonsterInfo.mIndex: not GreatSoul }) SoulAnimalBossProcess();
         if (soul is not null && BossRewardRangeEffectObj is { } ring) ring.Position = soul.GetCoord1();
         if (currBossType != BossType.RAID_BOSS) return;
         var isHigh = IsHighLevelRaidZone(Zone);

@@ -262,7 +262,12 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     public void OnClickClose()
     {
-        if (CurItemIndex < ItemInfoList.Count && Window is not null) ShowWindow(false);
-        else DeActivateUI();
+        if (CurItemIndex >= ItemInfoList.Count || Window is null)
+        {
+            DeActivateUI();
+            return;
+        }
+        ShowWindow(false);
+        if (CurItemIndex + 1 < ItemInfoList.Count) Global.SHOW_MESSAGE_1(605819);                            // it comes back with the next thing
     }
 }

@@ -90,7 +90,9 @@ public sealed class UILevelAchieveEvent : UIObj
     public void onConfirm_ExchangeEventCallback()
     {
         if (exchangeItem.mIndex == 0) UIController.Instance?.ClearPopup();
-        else if (Get_InventoryEmptySlotIndex(exchangeItem.mItemIndex, exchangeItem.mBuyCount) is not (>= 0 and var slot)) Global.SHOW_MESSAGE_1(10793);      // no room
+        // no room
+        else if (Get_InventoryEmptySlotIndex(exchangeItem.mItemIndex, exchangeItem.mBuyCount) is not (>= 0 and var slot))
+            Global.SHOW_MESSAGE_1(10793);
         else if (S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(LevelEventShop, exchangeItem.mIndex, 1, slot)) onCancel_ExchangeEventCallback();
     }
 

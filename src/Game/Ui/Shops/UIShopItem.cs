@@ -2,7 +2,9 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>Something that is sold for gold, for real money or during an event: its price, how many are left, and whether it can be bought now.</summary>
+/// <summary>
+/// Something that is sold for gold, for real money or during an event: its price, how many are left, and whether it can be bought now.
+/// </summary>
 public sealed partial class UIShopItem : Component
 {
     public Label? Lb_ItemName, Lb_ItemType, Lb_ItemPrice, Lb_PayCostType, Lb_DiscountRate;

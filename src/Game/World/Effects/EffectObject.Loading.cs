@@ -98,7 +98,8 @@ public sealed partial class EffectObject
         SceneObject? Own(int effect)
         {
             var shown = AssetLoad.CreateMonsterEffectLoad(model, effect);
-            return model == EnemyActor.Lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;      // warnings are red, whoever strikes
+            // warnings are red, whoever strikes
+            return model == EnemyActor.Lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;
         }
 
         void Sound(int sound) => S01_GLOBAL_OBJECT.Instance.PLAY_3D_MONSTER_MOTION_SOUND(monster.GetCoord1(), model, sound);
