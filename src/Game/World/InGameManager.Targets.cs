@@ -80,6 +80,7 @@ public sealed partial class InGameManager
 
     /// <summary>
     /// Chooses a target in automatic combat: first what lies about, then the nearest monster. One that just died stays the target for a moment.
+    /// Whoever is struck where his hunting ground has ended hunts there from then on.
     /// </summary>
     void ChooseForAutoCombat(PlayerActor own)
     {
@@ -97,7 +98,16 @@ public sealed partial class InGameManager
             mRetargetDelayT = 0;
         }
         var loot = UtilitySetting.CurrentAvatar.mAutoHuntInfo;
-        if (own.IsAnimalValid() || !setTargetForFieldItemActorState(loot[8], loot[9], loot[10], loot[11])) setTargetForFieldEnemyActorState();
+        if (!own.IsAnimalValid() && setTargetForFieldItemActorState(loot[8], loot[9], loot[10], loot[11])) return;
+        if (!setTargetForFieldEnemyActorState() && IsStruck(own)) own.mAUTO_HUNT_POST_COORD = own.GetCoord1();
+    }
+
+    bool IsStruck(PlayerActor own)
+    {
+        foreach (var monster in Enemys)
+            if (monster is { mValidState: true, IsAlive: true, ActionInfo: { mTargetObjectSort: ObjectSort.Player } action }
+                && own.Matches(action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber)) return true;
+        return false;
     }
 
     const int Valid = 0, Invalid = -1, Dead = -2;

@@ -48,6 +48,7 @@ sealed partial class Player
         });
         EndLostTrade();
         foreach (var happening in zone.Objects.OfType<Happening>().ToList()) happening.Greet(this);
+        GreetNewVagabond();
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

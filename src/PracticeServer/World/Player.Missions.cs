@@ -108,6 +108,13 @@ sealed partial class Player
         Leave(Driftmoor, Towns.Arrival(Driftmoor));
     }
 
+    /// <summary>Tells a new vagabond what his oath means, as soon as he has arrived.</summary>
+    void GreetNewVagabond()
+    {
+        const int secondsOfJourney = 60;
+        if (Info.CheckVagabond() && Server.Now - Way.Time < secondsOfJourney) HearNotice(VynStringTable.Get(12205));
+    }
+
     bool IsAlone => Info.mPartyName == "" && Info.mGuildName == "" && Info.mGuildNameForPermit == ""
         && Info.mFriendInfo.All(static friend => friend == "");
 

@@ -51,9 +51,9 @@ public sealed class MissionTests
         game.Meet(person: 470);
         game.Press("OK");
         game.StepUntil(static () => Own.mDeclareQuestInfo[1] == 1);
-        game.Press(602802);                                      // the vagabonds' tab
         for (var mission = 1; mission <= Tables.GET_TOTAL_DECLARE_QUEST_COUNT(); mission++)
         {
+            game.Travel(mission % 2 == 0 ? Home : Driftmoor);    // the note opens with the signature, and comes along
             game.Reads(Tables.GET_SUBJECT_WITH_DECLARE_DATA(mission));
             Hunt(game, Tables.mDECLARE_QUEST_INFO[mission]);
             game.Press(CompleteMission);
@@ -70,6 +70,7 @@ public sealed class MissionTests
         game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         Assert.Equal((Driftmoor, true), (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, Own.CheckVagabond()));
+        game.Reads(VynStringTable.Get(12205));                   // what that means
         Assert.InRange(Own.mDeclareQuestInfo[3], game.Server.Game.Now - 60, game.Server.Game.Now);
     }
 

@@ -163,6 +163,29 @@ public sealed class HuntingTests : IDisposable
         Assert.False(S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(Own.GetCoord1(), 2));
     }
 
+    [Theory]
+    [InlineData(true)]                                                                           // his hunting ground lies behind him
+    [InlineData(false)]                                                                          // what he meant is beyond the river
+    public void Who_hunts_alone_strikes_back(bool isFarFromPost)
+    {
+        const int standard = 409, wild = 2;
+        var (here, there) = FindRiver();
+        Player.GoTo(here);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Stands);
+        foreach (var monster in Player.Zone.Objects.OfType<Monster>().ToList()) Player.Zone.Remove(monster);
+        var beyond = new Monster(standard, there, Player.Zone.Ground!, seed: 1);
+        Player.Zone.Add(beyond);
+        game.Step(5);
+        UIInGame.Instance!.OnClickAutoCombat();
+        if (isFarFromPost) Own.mAUTO_HUNT_POST_COORD = here + (here - there).Normalized() * 28;
+        else
+            (Own.ActionInfo.mTargetObjectSort, Own.ActionInfo.mTargetObjectServerIndex, Own.ActionInfo.mTargetObjectUniqueNumber) =
+                (beyond.Sort, beyond.Index, beyond.Unique);
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(ChatType.Nearby, $"//monsters 1 {wild}", ""));
+        var before = Player.Info.mExperience;
+        game.StepUntil(() => Player.Info.mExperience > before);
+    }
+
     void Hunt(int minutes)
     {
         const int longestRest = 25;                                                              // seconds; new monsters come after 20

@@ -93,7 +93,8 @@ public sealed partial class PlayerActor
     {
         if (target is EnemyActor && world.mAUTO_COMBAT_STATE)
         {
-            if (MayHunt(world)) Hunt(atPresentTarget: true);
+            if (!IsWayFree(target)) ForgetTarget();                              // or he would wait for it, and others strike him meanwhile
+            else if (MayHunt(world)) Hunt(atPresentTarget: true);
             return;
         }
         var skill = target is ItemActor ? 0 : ActionInfo.mSkillIndex;

@@ -97,13 +97,25 @@ public sealed class UI_LEFT_MENU : Component
         questInfo?.QuestGuideFinger?.IsActive = !isDone && UIInGame.Instance is { IsFirstLogin: true };
     }
 
-    /// <summary>Shows what somebody has to do where he arrives: the story or, after it, the mission that he has begun.</summary>
+    /// <summary>
+    /// Shows what somebody has to do where he arrives: the story or, after it, the mission that he has begun, on the way of the vagabonds first.
+    /// </summary>
     public void ShowTask()
     {
         CheckAnyQuest();
-        if (IsActiveMenu || !new QuestProgress(UtilitySetting.CurrentAvatar.mDayQuestInfo).IsRunning) return;
+        if (IsActiveMenu) return;
+        ref readonly var own = ref UtilitySetting.CurrentAvatar;
+        if (new QuestProgress(own.mDeclareQuestInfo).State != QuestProgress.Waiting && !own.CheckVagabond()) Open(Way);
+        else if (new QuestProgress(own.mDayQuestInfo).IsRunning) Open(Quest);
+    }
+
+    /// <summary>Shows the way of the vagabonds to whoever has just set out on it.</summary>
+    public void ShowWay() => Open(Way);
+
+    void Open(int tab)
+    {
         setActiveMenu(true);
-        SetActiveTab(Quest);
+        SetActiveTab(tab);
     }
 
     public void UpdateQuestInfo() => questInfo?.UpdateQuestInfoIconState();

@@ -90,6 +90,7 @@ public sealed class UIDeclareQuestInfo : Component
             case MissionNews.WayBegun or MissionNews.NextOnWay:
                 ShowMission(GoesOn);
                 SetShortcutQuestInfo(false);
+                if (tWorkSort == MissionNews.WayBegun) UIInGame.Instance?.LeftTopMenu?.ShowWay();      // or a closed note would hide what to do
                 break;
             case MissionNews.WayCounted:
                 m_QuestUI?.UpdateUI(IsCurrentQuestClear(Way.Number) ? ToComplete : GoesOn);
