@@ -40,11 +40,13 @@ public sealed class TextBuildTests : IDisposable
 
     /// <summary>A series goes on from its first text, with gaps. Texts below were given, those above belong to tables.</summary>
     [Fact]
-    public void Texts_that_neither_code_nor_a_layout_names_are_found()
+    public void Texts_that_nobody_names_are_found()
     {
         Write("src/Game/Tea.cs", "Say(600001); const int FirstCup = 600010; new(\"pots\", 600040, 2);");
         Write("content/layouts/Tea.xml", "<Text Text=\"#{600020 + i}\"/>");
-        int[] texts = [599999, 600001, 600002, 600010, 600011, 600020, 600022, 600030, 600040, 600041, 610000];
+        Write("content/tables/TEA.csv", "1, Green tea, 600050");
+        Write("content/texts/pot.kor.csv", "600030,pot");
+        int[] texts = [599999, 600001, 600002, 600010, 600011, 600020, 600022, 600030, 600040, 600041, 600050, 610000];
         Assert.Equal([600002, 600030], UnnamedTexts.Among(folder, texts));
     }
 

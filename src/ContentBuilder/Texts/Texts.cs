@@ -32,7 +32,7 @@ sealed partial class Texts : Recipe
         if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
 
         if (UnnamedTexts.Among(output.Repository, english.Keys).ToList() is { Count: > 0 } unnamed)
-            Console.Error.WriteLine($"{Folder}: neither code nor a layout names {string.Join(", ", unnamed)}");
+            Console.Error.WriteLine($"{Folder}: nobody names {string.Join(", ", unnamed)}");
 
         foreach (var (language, table) in texts)
         {

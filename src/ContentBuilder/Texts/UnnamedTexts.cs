@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Finds texts that neither code nor a layout names. Nobody reads them, and five languages carry them along.</summary>
+/// <summary>Finds texts that neither code nor a layout nor a table names. Nobody reads them, and five languages carry them along.</summary>
 static partial class UnnamedTexts
 {
     /// <summary>The numbers of our own texts for the interface. Those below were given and stay; those above are named by tables.</summary>
@@ -14,7 +14,7 @@ static partial class UnnamedTexts
         var sources = string.Join('\n',
             from folder in new[] { "src", "content" }
             from file in Directory.EnumerateFiles(Path.Combine(repository, folder), "*", SearchOption.AllDirectories)
-            where Path.GetExtension(file) is ".cs" or ".xml" && !IsBuilt().IsMatch(file)
+            where Path.GetExtension(file) is ".cs" or ".xml" or ".csv" && !IsLeftOut().IsMatch(file)
             select File.ReadAllText(file));
         HashSet<int> named = Numbers(Number()), series = Numbers(SeriesStart());
 
@@ -30,8 +30,9 @@ static partial class UnnamedTexts
             [.. form.Matches(sources).Select(static match => int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture))];
     }
 
-    [GeneratedRegex(@"[\\/](bin|obj)[\\/]")]
-    private static partial Regex IsBuilt();
+    /// <summary>Folders of what was built, and that of the texts themselves.</summary>
+    [GeneratedRegex(@"[\\/](bin|obj|texts)[\\/]")]
+    private static partial Regex IsLeftOut();
 
     [GeneratedRegex(@"(?<!\d)(\d{6})(?!\d)")]
     private static partial Regex Number();
