@@ -10,6 +10,9 @@ public sealed class ArrivalBenchmark : Benchmark
 {
     const int Zones = 20, FramesUntilAllIsSeen = 10;
 
+    /// <summary>Frames in which the loading picture fades out while the zone is there already.</summary>
+    const int FramesOfFading = 10;
+
     public override void Run()
     {
         if (!HasDisplay()) return;
@@ -25,6 +28,7 @@ public sealed class ArrivalBenchmark : Benchmark
             var zone = new Preparation(() => Resources.Load<SceneObject>($"{name}/{name}"));
             var longest = 0.0;
             while (!zone.IsDone) longest = Math.Max(longest, Frame());
+            for (var i = 0; i < FramesOfFading; i++) longest = Math.Max(longest, Frame());
             if (zone.HasFailed) continue;
             Print($"{name}: is read in", Stopwatch.GetElapsedTime(started).TotalMilliseconds, $"ms, the longest frame takes {longest:0}");
             Print($"{name}: appears", Appear(name), "ms for the longest frame");
