@@ -62,6 +62,8 @@ sealed partial class Player
                 return GoThrough(Door(here, goal));
             case ZoneMove.ByItself when IsLedTo(goal):
                 return new(goal);
+            case ZoneMove.OverMap when !there.IsOpenTo(Info.GetTribe_Look()):
+                return null;
             case ZoneMove.OverMap or ZoneMove.ByItself when goal != here
                 && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));

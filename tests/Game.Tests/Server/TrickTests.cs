@@ -578,6 +578,21 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    /// <summary>The client's map does not offer them.</summary>
+    [Fact]
+    public void The_map_leads_nobody_into_other_peoples_lands()
+    {
+        const int own = 4, foreign = 7;
+        Player.SetLevel(124);
+        Player.Info.mInventorySilverMoney = 100_000;
+        Network.T_ZONE_1(ZoneMove.OverMap, foreign, 0);
+        client.Game.Step(2);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        Network.T_ZONE_1(ZoneMove.OverMap, own, 0);
+        client.Game.Step(2);
+        Assert.Equal(0, client.Heard<ZoneMoveAnswer>()[^1].Result);
+    }
+
     /// <summary>All clients but a changed one lead their players out of the forest.</summary>
     [Fact]
     public void Nobody_is_in_the_forest_of_animals_while_it_is_closed()

@@ -33,8 +33,11 @@ public partial struct ZONE_DATA
 
     public readonly bool IsHomeTownZone(int tribe) => (int)mTribeType == tribe && IsHomeTown;
 
-    public readonly bool IsMyTribeZone() => mTribeType == E_TRIBE_TYPE.Common
-        || Tribe is var tribe && (tribe == (int)mTribeType || tribe == S15_GAME_DEF.Vagabond);
+    public readonly bool IsMyTribeZone() => IsOpenTo(Tribe);
+
+    /// <summary>Whether somebody who is seen as one of that tribe finds the zone on his map. Vagabonds go everywhere.</summary>
+    public readonly bool IsOpenTo(int tribe) =>
+        mTribeType == E_TRIBE_TYPE.Common || tribe == (int)mTribeType || tribe == S15_GAME_DEF.Vagabond;
 
     public readonly bool IsField() => mZoneType is E_ZONT_TYPE.Field or E_ZONT_TYPE.Yong_Pog_Jin;
 
