@@ -134,6 +134,7 @@ partial class Monster
     {
         if (Zone!.Clock < landsAt) return;
         landsAt = double.PositiveInfinity;
+        if (prey?.Zone != Zone) return;                                      // he has just gone to another zone
         if (prey is Bot || prey is Hero hero && IsSeenToStrike && hero.OverlooksBlow()) Meet(prey, blow);
     }
 
