@@ -63,6 +63,18 @@ public sealed class StoryTests
         game.Reads("Broth Needs Bones");
     }
 
+    /// <summary>The server's answer to the blow comes after the touch, and does not call the character back.</summary>
+    [Fact]
+    public void A_touch_on_the_note_leads_out_of_a_fight_at_any_moment()
+    {
+        using var game = TestGame.InTown(says: "//level 5; //quest 1; //monsters 5");
+        game.PressHud("AutoHunt");
+        game.Press(NoThanks);
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.CHECK_NETWORK_LOCK_FOR_ACTION());
+        Note.OnClickQuestAction();
+        game.StepUntil(static () => Note.SpeechInfoRoot is { IsActive: true });
+    }
+
     static void Play(TestGame game, int step)
     {
         var quest = Tables.GET_INDEX_WITH_QUEST_DATA(UtilitySetting.CurrentAvatar.mTribe[0], step);

@@ -35,6 +35,16 @@ public sealed class AutoWayTests : IDisposable
     }
 
     [Fact]
+    public void It_does_not_lead_back_whoever_went_to_another_zone_meanwhile()
+    {
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, -140, 0, -150);
+        game.StepUntil(static () => ActionKind.IsRunning(TestGame.Player.ActionInfo.mIndex));
+        game.Travel(Lanternfall);
+        game.Step(60);
+        Assert.Equal(Lanternfall, Global.mZONE_NUMBER);
+    }
+
+    [Fact]
     public void It_runs_round_houses_and_the_lake_to_a_far_place()
     {
         var place = new Vector3(-140, 0, -150);
