@@ -173,8 +173,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(item.mIndex));
         SET_LABEL_FIXCOLOR(Lb_Type, GetItemTypeLocalMessage(item.mIndex));
         SET_LABEL_FIXCOLOR(Lb_Grade, GetItemGradeLocalMessage(item.mIndex));
-        var level = Tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex);
-        SET_LABEL_FIXCOLOR(Lb_Level, $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}");
+        SET_LABEL_FIXCOLOR(Lb_Level, LevelAndRank(Tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex)));
         SET_LABEL_FIXCOLOR(Lb_Tribe,
             VynStringTable.Get(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item.mIndex) switch { 2 => 100053, 3 => 100055,
                 4 => 100057, 5 => 12192, _ => 100165 }));
