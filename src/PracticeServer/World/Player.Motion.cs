@@ -5,8 +5,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    /// <summary>Metres of a leap over roofs.</summary>
-    const float LongestLeap = 40;
+    /// <summary>Metres of a leap over roofs; and those up and down beyond which there is no land.</summary>
+    const float LongestLeap = 40, Sky = 500;
 
     /// <summary>
     /// Metres that the character can have gone: a leap at once, or what a slow line has held back, and in the long run a little more than the
@@ -40,11 +40,8 @@ sealed partial class Player
     }
 
     /// <summary>The ground below a place; the highest one for what lies deeper than all ground.</summary>
-    Vector3? FeetAt(Vector3 place)
-    {
-        const float sky = 500;
-        return Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place with { Y = sky }) : null;
-    }
+    Vector3? FeetAt(Vector3 place) =>
+        Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place with { Y = Sky }) : null;
 
     void GoOnTo(Vector3 place) => Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
 
@@ -112,10 +109,11 @@ sealed partial class Player
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
     /// <summary>
-    /// Whether a place is possible, however high it is: one can leap down from rocks, and who stays in the air is brought to the ground.
+    /// Whether a place is possible, however much higher or lower it is: one can leap down from rocks, and who stays in the air is brought to the
+    /// ground. What is no number is never within reach.
     /// </summary>
-    bool IsPossible(Vector3 place) =>
-        WayTo(place) is var way && float.IsFinite(way + place.Y) && (IsGameMaster || way <= LongestLeap && !IsBarred(place));
+    bool IsPossible(Vector3 place) => WayTo(place) is var way
+        && (IsGameMaster ? float.IsFinite(way + place.Y) : way <= LongestLeap && MathF.Abs(place.Y) < Sky && !IsBarred(place));
 
     /// <summary>Metres to a place on the map: slopes make nobody slower.</summary>
     float WayTo(Vector3 place) => Vector2.Distance(new(place.X, place.Z), new(Self.Place.X, Self.Place.Z));
