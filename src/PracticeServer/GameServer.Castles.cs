@@ -57,14 +57,18 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
-        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles();
+        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles(isStorm: state == CastleWar.Storm);
         if (state == CastleWar.Storm) TellTimeOfStorm();
     }
 
-    /// <summary>News of a siege name neither the castle nor the way there: a comrade who lives by himself does.</summary>
-    void ShowWayToCastles()
+    /// <summary>
+    /// News of a siege name neither the castle nor the way there: a comrade who lives by himself does. The button beside the map is gone when the
+    /// storm begins.
+    /// </summary>
+    void ShowWayToCastles(bool isStorm)
     {
-        const int thisWay = 607051, firstCastle = 10098;
+        const int byButton = 607051, byHerald = 607052, firstCastle = 10098;
+        var thisWay = isStorm ? byHerald : byButton;
         foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList())
             if (Castles.FoughtForBy(player.Guild?.Name ?? "") is >= 0 and var castle)
                 player.SmallTalk.SayInGuild(VynStringTable.Get(thisWay, VynStringTable.Get(firstCastle + castle)));
