@@ -20,6 +20,7 @@ public sealed partial class InGameManager
             Global.Refuse(tResult == 1 ? noServer : failed);
             return;
         }
+        if (tZoneNumber != Global.mAUTO_MOVE_DEST_ZONE_NUMBER) Global.GiveUpWay();       // or it would lead him back at once
         Global.mZONE_NUMBER = tZoneNumber;
         Global.mZONE_DATA = S03_DATA_OBJECT.Instance.GetZoneData(tZoneNumber);
         (Global.mZONE_IP, Global.mZONE_PORT) = (tZoneIP, tZonePort);

@@ -78,7 +78,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         Server.WrongTries.TakeBack(account.Name);
         if (Server.Players.Any(player => player.Account == account)) return Refusal.PlaysAlready;
         if (check.IsNew && Server.FindAccount(account.Name, account.Type) is not null) return Refusal.PlaysAlready;       // two came at once
-        if (check.IsNew) Server.Add(account);
+        Server.Add(account);                                             // a known one too: no save during the check counted it as in use
         Account = account;
         return Refusal.None;
     }

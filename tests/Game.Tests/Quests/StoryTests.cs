@@ -49,6 +49,32 @@ public sealed class StoryTests
         Assert.Equal(1, UIController.Instance!.PopUpCommonMsg!.LBMsg!.Alpha);
     }
 
+    [Fact]
+    public void A_level_that_comes_behind_a_page_brings_the_next_quest_too()
+    {
+        using var game = TestGame.InTown(says: "//level 4; //quest 2");
+        var menu = UIInGame.Instance!.Mainmenu!;
+        menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eInven, 1, 0, 0, 0);
+        game.Step(2);
+        game.Server.Player.SetLevel(5);
+        game.Step(2);
+        menu.SetMenuBack();
+        game.Step(2);
+        game.Reads("Broth Needs Bones");
+    }
+
+    /// <summary>The server's answer to the blow comes after the touch, and does not call the character back.</summary>
+    [Fact]
+    public void A_touch_on_the_note_leads_out_of_a_fight_at_any_moment()
+    {
+        using var game = TestGame.InTown(says: "//level 5; //quest 1; //monsters 5");
+        game.PressHud("AutoHunt");
+        game.Press(NoThanks);
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.CHECK_NETWORK_LOCK_FOR_ACTION());
+        Note.OnClickQuestAction();
+        game.StepUntil(static () => Note.SpeechInfoRoot is { IsActive: true });
+    }
+
     static void Play(TestGame game, int step)
     {
         var quest = Tables.GET_INDEX_WITH_QUEST_DATA(UtilitySetting.CurrentAvatar.mTribe[0], step);

@@ -44,6 +44,25 @@ public sealed class KeptWorldTests : IDisposable
         Assert.Equal((0, 2), (kept.mCommunityOptionInfo[3], kept.mAutoHuntInfo[6]));
     }
 
+    /// <summary>A password takes a while to check, and nobody has the account yet.</summary>
+    [Fact]
+    public void Whoever_signs_in_while_the_world_is_saved_is_kept_too()
+    {
+        client.Play("Baram");
+        client.Game.Serve(new());
+        client.Connect(client.Server.Game.PortForLogin);
+        Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, default, "baram", "", "secret");
+        for (var i = 0; i < 5; i++)
+        {
+            client.Game.Step();
+            client.Server.Game.Keep();
+        }
+        client.Enter(client.Answer<LoginAnswer>().GameID);
+        Network.T_CHAT(2, "//silver 100", "");
+        client.Game.Step(40);
+        Assert.Equal(600, new WorldStore(Folder, isFresh: false).FindAvatar("Baram")!.Info.mInventorySilverMoney);
+    }
+
     [Fact]
     public void Players_go_on_while_nothing_can_be_written_and_read_that_it_is_so()
     {

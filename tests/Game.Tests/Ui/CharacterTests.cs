@@ -16,6 +16,7 @@ public sealed class CharacterTests
         {
             Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
             game.StepUntil(IsShown<CHARCREATEPanelUI>);
+            game.Reads("Keepers of oaths");                              // of the first tribe, whoever was made before
             game.CreateCharacter(tribe: (i + 1) / 2, names[i], isWoman: i % 2 == 0);
         }
         Assert.Equal(6, S01_GLOBAL_OBJECT.Instance.mG_AVATAR_INFO.Select(static avatar => (avatar.mTribe[0], avatar.mGender)).Distinct().Count());

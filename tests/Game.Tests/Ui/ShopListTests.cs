@@ -47,6 +47,17 @@ public sealed class ShopListTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Another_tab_offers_nothing_of_the_last_one()
+    {
+        shop.OnClickSilverShop();
+        shop.OnClickShopWeapon();
+        shop.OnCurrSelectShopItem(LifePotion, null);
+        Assert.True(shop.BuyInfo!.Object.IsActiveInTree);
+        shop.SelectItemSubData!.SubMenuItem[1]!.OnClickSubMenuTab();
+        Assert.False(shop.BuyInfo!.Object.IsActiveInTree);
+    }
+
     /// <summary>Boxes with dresses, war standards, what is left out for now, and the first purchase in the place of its pack.</summary>
     [Fact]
     public void Of_the_goods_for_gold_each_stands_where_it_belongs()

@@ -34,6 +34,30 @@ public sealed class AutoWayTests : IDisposable
         Assert.Single(game.Server.Requests<ZoneMoveRequest>(), static request => request.Slot == 4);
     }
 
+    void Run()
+    {
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, -140, 0, -150);
+        game.StepUntil(static () => ActionKind.IsRunning(TestGame.Player.ActionInfo.mIndex));
+    }
+
+    [Fact]
+    public void It_leads_to_another_zone_from_the_middle_of_a_run()
+    {
+        game.Server.Player.AddSilver(100_000);
+        Run();
+        Global.SET_AUTO_MOVE_INFO(true, ToPerson, Lanternfall, 206, 0, 0, 0);
+        game.StepUntil(static () => Global.mZONE_NUMBER == Lanternfall);
+    }
+
+    [Fact]
+    public void It_does_not_lead_back_whoever_went_to_another_zone_meanwhile()
+    {
+        Run();
+        game.Travel(Lanternfall);
+        game.Step(60);
+        Assert.Equal(Lanternfall, Global.mZONE_NUMBER);
+    }
+
     [Fact]
     public void It_runs_round_houses_and_the_lake_to_a_far_place()
     {

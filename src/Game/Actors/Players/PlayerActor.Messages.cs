@@ -14,6 +14,7 @@ public sealed partial class PlayerActor
     {
         ref var action = ref ActionInfo;
         var isNew = action.mIndex != tG_ACTION_INFO.mIndex;
+        var wasOnWay = IsRunning(action.mIndex) || action.mIndex is Rides or Swims;
         action.Assign(tG_ACTION_INFO);
         if (IsOnWater)
         {
@@ -24,7 +25,7 @@ public sealed partial class PlayerActor
         CHANGE_ACTION(action.mIndex, false, isNew, isNew, isNew, 0);         // one that is repeated begins anew in silence
         if (action.mIndex == Appears) StartEffect(5, 0);
         if (action.mIndex == LongJumpFalls) mJumpPresentSpeed = 50;
-        if (IsLocal) HearOfOwnAction(action);
+        if (IsLocal) HearOfOwnAction(action, wasOnWay);
         if (action.mIndex == PartyStance && InGameManager.Instance is { } world && AvatarInfo.mPartyName == world.Players[0]?.AvatarInfo.mPartyName)
             world.CREATE_PARTY_SKILL_EFFECT_OBJECT(0, PartyStance, ClientIndex, Sort, ObjectIndex, UniqueNumber, action);
     }
@@ -37,9 +38,11 @@ public sealed partial class PlayerActor
         _ => IsRunning(tActionIndex) || IsStanding(tActionIndex) && tActionIndex == ActionInfo.mIndex,
     };
 
-    void HearOfOwnAction(in G_ACTION_INFO action)
+    void HearOfOwnAction(in G_ACTION_INFO action, bool wasOnWay)
     {
-        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
+        // Whoever chose the way to a quest before this answer came, as in a fight, sets out afterwards.
+        if (wasOnWay || action.mIndex is Dies or DiesMounted) S01_GLOBAL_OBJECT.Instance.GiveUpWay();
+        else S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
         switch (action.mIndex)
         {
             case Works or WorksMounted: ShowWork(action.mSkillIndex); break;

@@ -33,7 +33,8 @@ public sealed partial class PlayerActor
     public void PROCESS_FOR_IDLE()
     {
         if (!MayDecide()) return;
-        if (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE) PlanWay();
+        if (Global.IsCurrQuestPurpose) Global.mAUTO_MOVE_STATE = true;   // chosen while he did something else
+        if (Global.mAUTO_MOVE_STATE) PlanWay();
         else DecideWhenIdle();
     }
 

@@ -61,6 +61,11 @@ public sealed partial class PlayerActor
     void FollowWay(float tTime)
     {
         ForgetTarget();
+        if (Global.mAUTO_MOVE_DEST_ZONE_NUMBER != Global.mZONE_NUMBER)   // chosen in the middle of a run
+        {
+            Rest();
+            return;
+        }
         var end = new Vector3(ActionInfo.mCoord_2);
         var steps = new MotionSteps(tTime);
         var person = Global.mAUTO_MOVE_DEST_SORT == ToPerson ? FindPerson() : null;

@@ -42,6 +42,7 @@ public sealed partial class UIQuestInfo : Component
     {
         Listen(BCMsgID.UI_DAILY_MISSION_UPDATE, SetActiveVisible);
         Listen(BCMsgID.UI_DAILY_MISSION_CHECK, CheckDayMissionUpdated);
+        if (toGrow != 0 && findPossibleToProceedQuest()) SetActiveVisible(true);       // the level came while a page lay over the note
     }
 
     /// <summary>Called when the character has come into a zone, perhaps on its way to the quest.</summary>

@@ -39,6 +39,7 @@ public sealed class UIShopSubTab : Component
     public void OnClickSubMenuTab()
     {
         if (UIController.Screen<UIShop>() is not { } shop) return;
+        shop.BuyInfo?.Onclick_ClosePopup();                              // or the last tab's thing would be bought
         shop.SelectItemSubData?.SetActiveSubTabSpr(currSubTabIndex);
         sortItemLists(currSubTabIndex, shop);
     }

@@ -63,7 +63,8 @@ public sealed class CHARCREATEPanelUI : UIObj
         switch (nextStep)
         {
             case Tribe:
-                SelectTribe?.SetActive(true);
+                SelectTribe?.SetActive(true);                    // which chooses the first one that is open
+                selectedTribeIndex = SelectTribe?.CurrSelectTribeIndex ?? selectedTribeIndex;
                 ShowTribeInfo();
                 CharCustomizing?.SetActive(false);
                 break;
