@@ -61,6 +61,7 @@ sealed partial class Storm
     {
         Holder = null;
         Tell(new CastleCaptureEndNews { Sort = IsStopped, Place = PlaceInNews });
+        AdviseOfKeeps();
     }
 
     /// <summary>Gives the castle a new lord. His people hold it from now on, and nobody else attacks it tonight.</summary>

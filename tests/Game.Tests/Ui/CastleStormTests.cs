@@ -175,4 +175,46 @@ public sealed class CastleStormTests
         next.Step(30);
         Assert.Equal(100, player.Info.mGoldMoney);
     }
+
+    [Fact]
+    public void Who_comes_back_into_a_storm_reads_what_comes_next_and_how_long_there_is()
+    {
+        using var game = TestGame.InTown(says: "//siege attack 4");
+        Await(game, CastleWar.Storm);
+        game.Reads("The Castle Herald in our town leads the way.");                    // the gate beside the map is gone by now
+        game.Travel(66);
+        ReadsOn();
+        game.LoseLine();
+        ReadsOn();
+
+        void ReadsOn()
+        {
+            game.Reads("Take the great gate first!");
+            game.Reads("The storm ends in 15 min.");
+        }
+    }
+
+    [Fact]
+    public void Lords_who_live_by_themselves_have_their_castle_whole_and_their_people_on_its_ground()
+    {
+        var game = TestGame.InTown(says: "//siege attack 6");
+        Await(game, CastleWar.Storm);
+        game.Travel(66);
+        game.StepUntil(() => StormOf(game) is not null);
+        var (storm, zone) = (StormOf(game), game.Server.Player.Zone);
+        var fallen = zone.Objects.OfType<Soldier>().First(one => !one.IsAttacker && Storm.WardOf(one.Place) == Ward.Field);
+        var height = fallen.Place.Y;
+        fallen.Life = 0;
+        game.StepUntil(() => fallen.Life > 0);
+        Assert.Equal(height, fallen.Place.Y, 0.1f);
+
+        storm.Barrier(0)!.Break(game.Server.Player.Self, action: 5, damage: 10_000);
+        Assert.True(storm.IsBroken);
+        game.Travel(1);
+        Await(game, CastleWar.Bidding);
+        using var next = TestGame.InTown(after: game, says: "//siege attack 6");
+        next.Travel(66);
+        next.StepUntil(() => StormOf(next) is not null);
+        Assert.False(StormOf(next).IsBroken);
+    }
 }
