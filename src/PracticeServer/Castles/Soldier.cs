@@ -22,6 +22,7 @@ sealed partial class Soldier : Bot
     {
         (this.storm, this.number, IsAttacker) = (storm, number, attacks);
         (Info.mAvatarName, Info.mLevel, Look.mAnimalSummonState) = (name, Level, 0);
+        Info.mTribe[1] = guild.Info.mTribe == S15_GAME_DEF.Vagabond ? 1 : 0;
         Info.mEquipInfo[EquipSlot.Costume] = Items.None();                   // the colours of a people tell friend from foe
         Info.mCastleCostumeState = attacks || number % 2 == 1 ? 0 : 1;       // every other one of the lord's people wears his castle's armour
         Grow();

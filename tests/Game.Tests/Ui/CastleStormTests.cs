@@ -217,4 +217,20 @@ public sealed class CastleStormTests
         next.StepUntil(() => StormOf(next) is not null);
         Assert.False(StormOf(next).IsBroken);
     }
+
+    [Fact]
+    public void A_vagabond_storms_beside_his_comrades_and_not_against_them()
+    {
+        using var game = TestGame.InTown(says: "//level 146");
+        game.Server.Player.Info.mTribe[1] = 1;
+        game.Travel(100);
+        SiegeCommand.Siege(game.Server.Player, people: 6);
+        Await(game, CastleWar.Storm);
+        game.Meet(Herald);                                                             // also where vagabonds live
+        Enter(game, "The Dusk Castle");
+        var (own, soldiers) = (game.Server.Player.Self, game.Server.Player.Zone.Objects.OfType<Soldier>());
+        game.StepUntil(() => soldiers.Any());
+        own.Place = CastlePlan.Gates[0];                                               // nobody fights in the camp
+        Assert.All(soldiers, one => Assert.Equal(!one.IsAttacker, Storm.AreEnemies(one, own)));
+    }
 }
