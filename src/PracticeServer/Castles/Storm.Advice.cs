@@ -3,7 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What those who storm or hold the castle must know: what comes next, and who has fallen by whom.</summary>
 sealed partial class Storm
 {
-    const int FirstForAttackers = 607040, FirstForDefenders = 607044, YouFelled = 607049, FelledYou = 607050, KeepsFirst = 607053, Caught = 607054;
+    const int FirstForAttackers = 607040, FirstForDefenders = 607044, YouFelled = 607049, FelledYou = 607050, KeepsFirst = 607053, Caught = 607054,
+        SeatInDanger = 607056;
 
     /// <summary>The rampart of which both sides have been told; the one behind the last is the seat.</summary>
     int advised = -1;
@@ -32,11 +33,9 @@ sealed partial class Storm
             player.Hear(ChatType.Guild, comrade.Name, VynStringTable.Get(text, master));
     }
 
-    /// <summary>Tells the attackers why the seat is so hard to hold, as long as defenders rise again.</summary>
-    void AdviseOfKeeps()
+    void Advise(int text, bool attackers)
     {
-        if (!IsOn || !HasReserves) return;
-        foreach (var player in Zone!.Players.Where(player => Attacks(player.Self)).ToList()) Advise(player, KeepsFirst);
+        foreach (var player in Zone!.Players.Where(player => attackers ? Attacks(player.Self) : Defends(player.Self)).ToList()) Advise(player, text);
     }
 
     public override void Count(WorldObject fallen, WorldObject by)

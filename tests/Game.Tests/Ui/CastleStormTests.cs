@@ -233,4 +233,27 @@ public sealed class CastleStormTests
         own.Place = CastlePlan.Gates[0];                                               // nobody fights in the camp
         Assert.All(soldiers, one => Assert.Equal(!one.IsAttacker, Storm.AreEnemies(one, own)));
     }
+
+    [Fact]
+    public void Who_loses_his_castle_is_warned_and_commands_its_gates_no_more()
+    {
+        using var game = TestGame.InTown(says: "//siege defend 6");
+        Await(game, CastleWar.Storm);
+        game.Travel(65);
+        game.StepUntil(() => StormOf(game) is not null);
+        var (storm, server, zone) = (StormOf(game), game.Server.Game, game.Server.Player.Zone);
+        game.StepUntil(() => zone.Objects.OfType<Soldier>().Any());
+        var foe = zone.Objects.OfType<Soldier>().First(one => one.Name == server.Guilds.Find(server.Castles.Attacker(0))!.Info.mMaster);
+        SendAway(game, one => one is Soldier && one != foe);
+        foe.Place = CastlePlan.Seat;
+        Assert.True(storm.StepBefore(foe));
+        game.Reads($"{foe.Name} is before the seat!");
+
+        game.Meet(GateKeeper);
+        game.Reads("The Gates");
+        for (var i = 0; i < Storm.HoldsOut; i++) server.Step(1);
+        game.Press("Open");
+        game.Reads("Only the guild that owns this castle can do that.");
+        game.Reads("Others hold this castle.");
+    }
 }
