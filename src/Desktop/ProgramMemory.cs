@@ -26,7 +26,7 @@ static partial class ProgramMemory
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            _ = SetOption(mmapThreshold, megabyte / 4);
+            _ = SetOption(mmapThreshold, megabyte * 5 / 4);                      // buffers of a megabyte come and go from frame to frame
             _ = SetOption(trimThreshold, 32 * megabyte);
             _ = SetOption(mostArenas, 2);
         }

@@ -124,8 +124,8 @@ public sealed unsafe class TextureStore : IDisposable
         uint id;
         if (isDrawnInto)
             fixed (byte* pixels = texture.Pixels) id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        else
-            using (var sizes = Read(texture).Result) id = sizes.Load(leftOut);
+        else                                       // a small one is made here: other threads may be busy with a land for a second
+            using (var sizes = underway.TryGetValue(texture, out var reading) ? reading.Result : new PictureSizes(texture)) id = sizes.Load(leftOut);
         underway.Remove(texture);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, isDrawnInto ? Rlgl.TEXTURE_FILTER_LINEAR : BetweenSizes);

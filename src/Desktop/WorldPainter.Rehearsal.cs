@@ -13,13 +13,16 @@ public sealed partial class WorldPainter
     static readonly TimeSpan longestRehearsal = TimeSpan.FromMilliseconds(10);
 
     readonly HashSet<(WorldShader Shader, BlendMode Blend, bool IsSeeThrough, int Pictures)> rehearsed = [];
+    long rehearsalBegan;
+
+    bool HasNoTimeToRehearse => Stopwatch.GetElapsedTime(rehearsalBegan) > longestRehearsal;
 
     void Rehearse()
     {
         var expected = Stage.Rehearsed;
         if (isUnhurried) expected.Clear();                                       // nobody waits for these frames
         if (expected.Count == 0) return;
-        var started = Stopwatch.GetTimestamp();
+        rehearsalBegan = Stopwatch.GetTimestamp();
         Begin();
         quads.Geometry.Add(default, default, default, default);
         quads.Upload();
@@ -27,13 +30,13 @@ public sealed partial class WorldPainter
         WorldShader.Bind(ShaderValue.SkyPicture, sky.Texture);
         var waiting = 0;
         for (var i = 0; i < expected.Count; i++)
-            if (Stopwatch.GetElapsedTime(started) > longestRehearsal || !Rehearse(expected[i].Thing, expected[i].LightMap))
+            if (HasNoTimeToRehearse || !Rehearse(expected[i].Thing, expected[i].LightMap))
                 expected[waiting++] = expected[i];
         expected.RemoveRange(waiting, expected.Count - waiting);
         End();
     }
 
-    /// <returns>Whether nothing of it is still to be read.</returns>
+    /// <returns>Whether all of it was there, and time for it.</returns>
     bool Rehearse(Renderer thing, Texture? lightMap)
     {
         if (thing is QuadRenderer)
@@ -50,34 +53,39 @@ public sealed partial class WorldPainter
         {
             var material = MaterialOf(thing, piece);
             if (IsAwaited(material.Source.MainTexture) || IsAwaited(material.Source.Grain)) return false;
-            Rehearse(new WorldItem(thing, material, piece), lightMap);
+            var item = new WorldItem(thing, material, piece);
+            foreach (var use in UsesOf(item))
+            {
+                if (HasNoTimeToRehearse) return false;
+                Rehearse(item with { Use = use }, lightMap);
+            }
         }
         return true;
     }
 
     static bool IsAwaited(Texture? picture) => picture is not null && Stage.Expected.Contains(picture);
 
+    IEnumerable<ShaderUse> UsesOf(WorldItem item)
+    {
+        if (lens is not null || item.Renderer.ReceivesShadow) yield return ShaderUse.Near;
+        if (lens is null) yield return ShaderUse.Unshadowed;
+        if (item.Renderer.LightMap < 0) yield return ShaderUse.Far;
+        if (BodyOf(item.Renderer) is not null) yield return ShaderUse.Fading;
+        if (item is { Renderer.CastsShadow: true, Material.IsSeeThrough: false }) yield return ShaderUse.Depth;
+    }
+
     void Rehearse(in WorldItem item, Texture? lightMap)
     {
-        if (lens is not null || item.Renderer.ReceivesShadow) Paint(item);
-        if (lens is null) Paint(item with { Use = ShaderUse.Unshadowed });
-        if (item.Renderer.LightMap < 0) Paint(item with { Use = ShaderUse.Far });
-        if (BodyOf(item.Renderer) is not null) Paint(item with { Use = ShaderUse.Fading });
-        if (item is { Renderer.CastsShadow: true, Material.IsSeeThrough: false }) Paint(item with { Use = ShaderUse.Depth });
-
-        void Paint(in WorldItem item)
-        {
-            var shader = item.Shader;
-            if (!IsNew(item, shader, lightMap)) return;
-            if (item.Material.IsSeeThrough) Rlgl.DisableDepthMask();
-            else Rlgl.EnableDepthMask();
-            Rlgl.SetBlendMode(item.Material.Look.Blend);
-            if (item.Use == ShaderUse.Depth) shadows.Begin();
-            Set(shader, item);
-            WorldShader.Bind(ShaderValue.LightMap, textures.Get(lightMap ?? PlainTextures.White));
-            item.Mesh!.Touch();
-            if (item.Use == ShaderUse.Depth) Canvas.Resume();
-        }
+        var shader = item.Shader;
+        if (!IsNew(item, shader, lightMap)) return;
+        if (item.Material.IsSeeThrough) Rlgl.DisableDepthMask();
+        else Rlgl.EnableDepthMask();
+        Rlgl.SetBlendMode(item.Material.Look.Blend);
+        if (item.Use == ShaderUse.Depth) shadows.Begin();
+        Set(shader, item);
+        WorldShader.Bind(ShaderValue.LightMap, textures.Get(lightMap ?? PlainTextures.White));
+        item.Mesh!.Touch();
+        if (item.Use == ShaderUse.Depth) Canvas.Resume();
     }
 
     bool IsNew(in WorldItem item, WorldShader shader, Texture? lightMap) => rehearsed.Add((shader, item.Material.Look.Blend,

@@ -27,5 +27,6 @@ public sealed partial class GameServer
 
     /// <summary>Sends each member a box by mail. Whoever has no room there gets it later.</summary>
     void RewardHunters(Guild guild) =>
-        guild.Hunters.RemoveAll(hunter => FindOwner(hunter) is not { } owner || owner.Post(hunter, "[GUILD_RAID]", Items.New(Boxes.GuildBox), Now));
+        guild.Hunters.RemoveAll(hunter =>
+            FindOwner(hunter) is not { } owner || owner.Post(hunter, "[GUILD_RAID]", Items.New(BoxNumber.GuildRaid), Now));
 }

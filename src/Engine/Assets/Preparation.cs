@@ -2,7 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Reads a large template on other threads, with all that would hold up the frame in which its first copy appears: the trees
-/// of what is solid, and the pictures and meshes that a window wants.
+/// of what is solid, the fonts of its texts, and the pictures and meshes that a window wants.
 /// </summary>
 public sealed class Preparation : IOperation
 {
@@ -22,6 +22,7 @@ public sealed class Preparation : IOperation
             if (Stage.IsDrawn) Stage.Rehearsed.AddRange(things);
         });
 
+        foreach (var style in template.GetAllBelow<Label>().Select(static label => label.Font).Distinct()) FontFamily.Of(style);
         var colliders = template.GetAllBelow<MeshCollider>();
         solid = colliders.Count;
         Parallel.ForEach(colliders, collider =>

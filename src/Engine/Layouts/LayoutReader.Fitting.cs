@@ -11,8 +11,6 @@ sealed partial class LayoutReader
     /// <summary>Share of the smaller of two touch areas that may lie under the other: frames and shadows meet.</summary>
     const float LargestOverlap = 0.15f;
 
-    static readonly Lock measuring = new();                    // letters are shared, and several threads check layouts
-
     /// <summary>A text in every language that is to be checked. Without it, none is.</summary>
     public Func<int, IEnumerable<(string Language, string Text)>> Translations { get; init; } = static _ => [];
 
@@ -34,11 +32,8 @@ sealed partial class LayoutReader
         if (label.Overflow is TextOverflow.Grow or TextOverflow.Scroll) return "";
         var (content, lines) = (new MarkedText(), new TextLayout());
         content.Add(text);
-        lock (measuring)
-        {
-            lines.Measure(content.Plain, FontFamily.Of(label.Font));
-            lines.Fit(new(label.Width, label.Height, label.FontSize, label.Wraps, label.Overflow, label.LetterSpacing, label.LineSpacing));
-        }
+        lines.Measure(content.Plain, FontFamily.Of(label.Font));
+        lines.Fit(new(label.Width, label.Height, label.FontSize, label.Wraps, label.Overflow, label.LetterSpacing, label.LineSpacing));
         if (lines.Lines.Exists(static line => line.HasDots)) return "cut";
         return lines.FontSize < label.FontSize * SmallestShare ? $"{lines.FontSize:0} high" : "";
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -14,7 +15,7 @@ sealed class FontFace
 
     readonly SKFont ruler;
     readonly Lazy<Font> pairs;
-    readonly Dictionary<int, float> kerning = [];
+    readonly ConcurrentDictionary<int, float> kerning = [];
 
     /// <param name="open">Opens the same font for measuring pairs; most faces never need it.</param>
     FontFace(SKTypeface typeface, int index, Func<Blob> open)
@@ -76,8 +77,8 @@ sealed class FontFace
     public float Kerning(Glyph left, Glyph right)
     {
         var pair = left.Index << 16 | right.Index;
-        if (!kerning.TryGetValue(pair, out var known)) kerning[pair] = known = Measure(left, right);
-        return known;
+        if (kerning.TryGetValue(pair, out var known)) return known;
+        lock (kerning) return kerning[pair] = Measure(left, right);
     }
 
     float Measure(Glyph left, Glyph right)

@@ -1,8 +1,10 @@
+using System.Collections.Concurrent;
+
 namespace Vantor.Engine;
 
 /// <summary>
 /// All letters of one style. Those of the alphabets are part of the program; Korean and Chinese ones come from the
-/// system, whose fonts for them are large.
+/// system, whose fonts for them are large. Texts are also measured on other threads, which read layouts.
 /// </summary>
 sealed class FontFamily
 {
@@ -13,7 +15,7 @@ sealed class FontFamily
         new(() => new("SourceSerif4Subhead-Semibold.otf", ["NotoSerifCJK-Bold.ttc", "NotoSerifKR-Bold.otf", "NanumMyeongjoBold.ttf", "batang.ttc"])),
     ];
 
-    readonly Dictionary<int, Glyph> letters = [];
+    readonly ConcurrentDictionary<int, Glyph> letters = [];
     readonly FontFace alphabets;
     readonly FontFace? korean, chinese, signs;
 
@@ -37,8 +39,8 @@ sealed class FontFamily
     /// <summary>How a letter looks. One that no font has is drawn as an empty box.</summary>
     public Glyph Get(int letter)
     {
-        if (!letters.TryGetValue(letter, out var glyph)) letters[letter] = glyph = FaceFor(letter).Get(letter);
-        return glyph;
+        if (letters.TryGetValue(letter, out var glyph)) return glyph;
+        lock (letters) return letters.GetOrAdd(letter, static (letter, family) => family.FaceFor(letter).Get(letter), this);
     }
 
     FontFace FaceFor(int letter)

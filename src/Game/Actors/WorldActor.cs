@@ -32,7 +32,7 @@ public abstract partial class WorldActor : Component
     protected virtual float HeightAboveGround => 0;
 
     /// <summary>How far beside its place the object is seen.</summary>
-    protected virtual Vector3 Aside => default;
+    public virtual Vector3 Aside => default;
 
     /// <summary>The degrees to which the object is seen facing.</summary>
     protected virtual float SeenFront => ActionInfo.mFront;

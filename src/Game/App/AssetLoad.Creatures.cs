@@ -51,6 +51,13 @@ public static partial class AssetLoad
 
     public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");
 
+    /// <summary>Somebody of a town, with the motions in which he stands there and greets.</summary>
+    static SceneObject? NPCWithMotionsLoad(int Data)
+    {
+        for (var motion = 1; motion <= 2; motion++) NPCAnimationLoad(Data, motion);
+        return NPCSkinLoad(Data);
+    }
+
     public static SceneObject? PetSkinLoad(int PetType, int Data) => LoadAsset<SceneObject>("spiritualbeing", $"P_{PetType:D3}_G_{Data:D3}.prefab");
 
     public static SceneObject? AnimalSkinLoad(int AnimalType, int AnimalLevel) =>

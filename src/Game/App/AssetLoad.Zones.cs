@@ -32,6 +32,9 @@ public static partial class AssetLoad
 
     static SceneObject? ZoneLifeLoad(int place) => LoadDownloaded<SceneObject>($"z{place:D3}", "Life");
 
+    /// <summary>What is seen from the first moment in the world: the screen over it with its windows and icons, and the plates of names.</summary>
+    static readonly string[] screens = ["InGameMainUIFourth", "MainMenu", "UIChatting", "MonsterHP", "SkillIcon", "EXTRAAtlas"];
+
     /// <summary>
     /// Gets a zone, those who live there, and the screen over it with its icons, ready beside the frames, so that the world
     /// opens at once.
@@ -41,7 +44,8 @@ public static partial class AssetLoad
         if (!S00_APP_DEF.ASSET_BUNDLE_MODE) return [];
         var tables = S03_DATA_OBJECT.Instance;
         var zone = tables.GetZoneData(ZoneIndex);
-        var people = tables.mNPC_INFO.Rows.ToArray().Where(person => zone.IsHomeTownZone(person.mTribe))
+        var people = tables.mNPC_INFO.Rows.ToArray()
+            .Where(person => zone.IsHomeTownZone(person.mTribe) || zone.IsHomeTown && PersonNumber.IsInAllTowns(person.mIndex))
             .Select(static person => person.m3DDataNumber);
         var monsters = tables.MonstersOf(zone).Select(static monster => (Look: monster.m3DDataNumber, Kind: monster.mIndex));
         return
@@ -50,8 +54,8 @@ public static partial class AssetLoad
             new(() => ZoneLifeLoad(zone.mResourceIndex) ?? SceneObject.NewTemplate("Nobody")),
             .. UtilitySetting.Check_IsStormed(ZoneIndex)
                 ? [new Preparation(() => StormLoad(ZoneIndex) ?? SceneObject.NewTemplate("Nobody"))] : Array.Empty<Preparation>(),
-            .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
-            .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
+            .. screens.Select(static name => new Preparation(() => UIPrefabLoad(name))),
+            .. people.Distinct().Select(static model => new Preparation(() => NPCWithMotionsLoad(model))),
             .. monsters.SelectMany(static monster => Enumerable.Range(0, Fellows),
                 static (monster, fellow) => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind, fellow))),
         ];

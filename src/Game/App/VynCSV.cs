@@ -3,7 +3,8 @@ using System.Text;
 namespace Vantor.Game;
 
 /// <summary>
-/// Reads comma-separated rows whose fields may stand in double quotes. The first row is a header and is left out.
+/// Reads comma-separated rows whose fields may stand in double quotes. The first row is a header and is left out. The
+/// text should end with a line feed: a comma or a quote at its very end loses the last row.
 /// </summary>
 public sealed class VynCSV
 {
@@ -28,7 +29,7 @@ public sealed class VynCSV
             else if (character == '\n') EndRow();
             else field.Append(character);
         }
-        if (row.Count > 0 || field.Length > 0) EndRow();      // no line feed closes the last one
+        if (txt[^1] is not ('\n' or ',' or '"')) EndRow();
         if (Rows.Count > 0) Rows.RemoveAt(0);
 
         void EndField()

@@ -5,6 +5,9 @@ public static class PersonNumber
 {
     public const int SpeaksForSeat = 463, HiresGateGuards = 466, HiresWallGuards = 467, NoticeBoard = 470;
 
+    /// <summary>Whether somebody stands in each town, such as the crier of the fair.</summary>
+    public static bool IsInAllTowns(int person) => person is 425 or 427 or 428 or 468 or 469;
+
     /// <summary>Whether somebody is the one near whom one takes the seat of a castle.</summary>
     public static bool IsAtSeat(int person) => person is >= SpeaksForSeat and < HiresGateGuards;
 

@@ -25,7 +25,7 @@ public static partial class UtilitySetting
     public static void ShowGuildMember(GuildMemberData member, Label? name, Label? level, Label? rank, Sprite? crown)
     {
         name?.Text = Label.Escape(member.Nickname);
-        level?.Text = $"{GetObjectLv(member.Level)} {GetAvatarLevelDesc(member.Level)}";
+        level?.Text = LevelAndRank(member.Level);
         rank?.Text = GetGuildRoleName(member.MemeberGrade);
         crown.SetActive(member.MemeberGrade is GuildRole.Master or GuildRole.Deputy);
         crown?.Color = member.MemeberGrade == GuildRole.Master ? Color.Yellow : Color.White;

@@ -25,6 +25,9 @@ public static partial class UtilitySetting
 
     public static string GET_LEVEL_STRING(int level) => $"{GetObjectLv(level)}{GetAvatarLevelDesc(level)}";
 
+    /// <summary>The same with a blank of its own. Names of ranks may begin with one, as it is missing elsewhere.</summary>
+    public static string LevelAndRank(int level) => $"{GetObjectLv(level)} {GetAvatarLevelDesc(level).TrimStart()}";
+
     public static string GET_ITEM_REQUIRE_LEVEL(int itemIndex) => GET_LEVEL_STRING(S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(itemIndex));
 
     /// <summary>The level within its rank of any of the account's characters.</summary>

@@ -15,7 +15,7 @@ public static partial class UtilitySetting
 
     /// <summary>Whether everybody hears at once what lay in the box.</summary>
     public static bool Check_InstantBroadCast(int itemIndex) =>
-        itemIndex is 2047 or >= 2052 and <= 2059 or 2064 or 2070 or 2076 or 2077 or 2081
+        itemIndex is BoxNumber.Scales or 2070 or 2081 || BoxNumber.IsOfEvent(itemIndex)
         || Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_1000000) && News.mScales.Contains(itemIndex);
 
     public static bool CheckInstantNewsItem() => PREV_USE_ITEM_INDEX != QuietBox;

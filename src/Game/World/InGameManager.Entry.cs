@@ -6,6 +6,10 @@ namespace Vantor.Game;
 public sealed partial class InGameManager
 {
     const int BattleRuns = 2, DragonBattlePage = 14;
+    const string HudLayout = "InGameMainUIFourth";
+
+    /// <summary>The screen over the world until the character is in it.</summary>
+    SceneObject? preparedHud;
 
     /// <summary>Takes the answer whether the player may go to another zone. Its server is connected when the play scene opens again.</summary>
     public void R_ZONE_1_OK(int tResult, int tZoneNumber, string tZoneIP, int tZonePort)
@@ -65,11 +69,22 @@ public sealed partial class InGameManager
         Network.T_CASTLE_COSTUME_STATE(0);
     }
 
-    static void ShowHud()
+    /// <summary>
+    /// Makes the screen over the world, of which nothing runs yet. To be called while the server answers, or it would hold up the frame in which the
+    /// world appears.
+    /// </summary>
+    public void PrepareHud()
+    {
+        var hidden = new SceneObject("HUD");
+        hidden.Hide();
+        preparedHud = AssetLoad.CreateUIPrefabLoad_NEW(HudLayout)?.Copy(hidden);
+    }
+
+    void ShowHud()
     {
         if (UIController.Instance is not { } screens) return;
         screens.Object.Position = new(0, 10_000, 0);
-        if ((UIInGame.Instance?.Object ?? AssetLoad.CreateUIPrefabLoad("InGameMainUIFourth")) is not { } hud) return;
+        if ((UIInGame.Instance?.Object ?? preparedHud ?? AssetLoad.CreateUIPrefabLoad(HudLayout)) is not { } hud) return;
         VynGlue.AttachChild(hud, screens.Object);
         hud.Get<UIInGame>()?.Initialize();
         screens.InputTimer.StopInputTimer();

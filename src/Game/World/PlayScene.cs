@@ -35,6 +35,7 @@ public sealed class PlayScene : Component
         if (result != S02_NETWORK_OBJECT.Connected) Log.Warning("[ERROR]::[S02_NETWORK_OBJECT.Instance.Connect()]");
         else if (network.T_ZONE_2(global.mG_ID))
         {
+            World.PrepareHud();
             var end = Clock.Time + Patience;
             yield return Wait.Until(() => IsEntered || Clock.Time > end);
             if (IsEntered) yield break;

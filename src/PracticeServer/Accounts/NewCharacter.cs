@@ -36,7 +36,7 @@ static class NewCharacter
         info.mEquipInfo[EquipSlot.Weapon] = Items.New(WeaponOf(wish.Tribe, wish.Weapon));
         Items.Put(ref info, Items.New(LifePotion, 20));
         Items.Put(ref info, Items.New(ManaPotion, 20));
-        Items.Put(ref info, Items.New(Boxes.BambooBox));
+        Items.Put(ref info, Items.New(BoxNumber.Bamboo));
         (info.mItemHotkeyInfo[0], info.mItemHotkeyInfo[1]) = (LifePotion, ManaPotion);
         (info.mAutoRecoveryLifeRatio, info.mAutoRecoveryManaRatio) = (50, 30);
         LearnFirstSkills(ref info);

@@ -5,10 +5,6 @@ namespace Vantor.PracticeServer;
 /// <summary>What packages and boxes hold.</summary>
 static class Boxes
 {
-    public const int GuildBox = 2032, GreatGuildBox = 2033, MastersBox = 2034;
-
-    public const int BambooBox = 2003, LacqueredBox = 2004, Cabinet = 2042, DarkCabinet = 2051, OldCabinet = 2401;
-
     const int Great = 4;                             // the best grade
 
     // Things that a box may hold besides equipment, by the grade of the find.
@@ -23,12 +19,10 @@ static class Boxes
     /// <summary>How many finds there are in a box that is no package.</summary>
     public static int CountOf(int box) => box switch
     {
-        BambooBox or LacqueredBox => 3,
-        Cabinet or DarkCabinet or OldCabinet => 6,
-        GuildBox => 3,
-        GreatGuildBox => 4,
-        MastersBox => 6,
-        _ => 1,
+        BoxNumber.Bamboo or BoxNumber.Lacquered or BoxNumber.GuildRaid => 3,
+        BoxNumber.GreatGuildRaid => 4,
+        BoxNumber.GuildMaster => 6,
+        _ => BoxNumber.IsCabinet(box) ? 6 : 1,
     };
 
     /// <summary>Whether everything that may be in the box would find a free slot.</summary>

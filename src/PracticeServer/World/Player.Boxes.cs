@@ -73,7 +73,7 @@ sealed partial class Player
         return true;
     }
 
-    internal static int BoxFor(int seal) => seal == FirstSeal ? Boxes.LacqueredBox : Boxes.DarkCabinet;
+    internal static int BoxFor(int seal) => seal == FirstSeal ? BoxNumber.Lacquered : BoxNumber.DarkCabinet;
 
     int Carried(int item)
     {

@@ -122,4 +122,20 @@ public sealed class LabelTests : IDisposable
             return ink / ((to.X - from.X) * (to.Y - from.Y));
         }
     }
+
+    [Fact]
+    public void Several_threads_measure_texts_at_once()
+    {
+        var letters = string.Concat(Enumerable.Range(0x100, 0x500).Select(static letter => (char)letter));
+        var widths = new float[8];
+        Parallel.For(0, widths.Length, i => widths[i] = WidthOf(letters));
+        Assert.Equal(Enumerable.Repeat(WidthOf(letters), widths.Length), widths);
+
+        static float WidthOf(string text)
+        {
+            var layout = new TextLayout();
+            layout.Measure(text, FontFamily.Of(FontStyle.Title));
+            return layout.Letters.Sum(static letter => letter.Advance);
+        }
+    }
 }

@@ -174,6 +174,36 @@ public sealed class PlayerActorTests : IDisposable
     public void What_the_character_does_already_is_a_mere_echo(int action, int heard, bool isEcho) =>
         Assert.Equal(isEcho, game.Enter(0, action).IsMereEcho(heard));
 
+    [Theory]
+    [InlineData(false, "2-9 28-30 35 43 49 50 55 59 99-101 103 104")]
+    [InlineData(true, "2-9 16-18 20-22 24-26 28-30 35 43 49 50 55 59 99-101 103 104 123")]
+    public void Only_some_actions_can_be_broken_off(bool isForSkill, string actions)
+    {
+        var own = game.Enter(0);
+        var free = Enumerable.Range(1, ActionKind.Last).Where(action =>
+        {
+            own.ActionInfo.mIndex = action;
+            return own.CHECK_ACTION_COMMAND_POSSIBLE(isForSkill);
+        });
+        Assert.Equal(actions.Split(' ').Select(static range => range.Split('-').Select(int.Parse).ToArray())
+            .SelectMany(static range => Enumerable.Range(range[0], range[^1] - range[0] + 1)), free);
+    }
+
+    [Theory]
+    [InlineData(1, 16)]
+    [InlineData(2, 20)]
+    [InlineData(3, 24)]
+    [InlineData(0, 24)]                                                      // empty hands strike as the third weapon does
+    public void Each_weapon_has_three_blows(int weapon, int first)
+    {
+        var (own, other) = (game.Enter(0, weapon: weapon), game.Enter(1));
+        own.ActionInfo.mTargetObjectSort = ObjectSort.Player;
+        (own.ActionInfo.mTargetObjectServerIndex, own.ActionInfo.mTargetObjectUniqueNumber) = (other.ObjectIndex, other.UniqueNumber);
+        game.Sent();
+        own.T_Normal_Attack();
+        Assert.Contains(game.Sent().Single(), Enumerable.Range(first, 3).Select(static blow => $"7:{blow}"));
+    }
+
     [Fact]
     public void A_blow_can_be_struck_once_by_reaching_out()
     {

@@ -103,8 +103,8 @@ public sealed class TrickTests : IDisposable
             }
         }
         int[] seals = [3001, 3002, 3003, 3003, 3004, 3005, 3006, 3007, 3008], tallies = [3026, 3030, 3031];
-        Assert.True(seals.Sum(seal => asked[seal]) > Boxes.WorthOf(Boxes.DarkCabinet));
-        Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(Boxes.GreatGuildBox));
+        Assert.True(seals.Sum(seal => asked[seal]) > Boxes.WorthOf(BoxNumber.DarkCabinet));
+        Assert.True(5 * tallies.Sum(tally => asked[tally]) > Boxes.WorthOf(BoxNumber.GreatGuildRaid));
     }
 
     /// <summary>

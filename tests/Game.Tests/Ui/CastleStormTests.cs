@@ -45,6 +45,7 @@ public sealed class CastleStormTests
         game.StepUntil(static () => UIInGame.Instance!.objSiege!.IsActiveInTree);
         game.PressHud("objSiege");
         Await(game, CastleWar.Storm);
+        game.Reads("The Castle Herald in your town leads there");                      // the button is gone now
         Enter(game, "The Dusk Castle");
         game.Reads("Take the great gate first!");                                      // a comrade says so
         game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
@@ -181,11 +182,12 @@ public sealed class CastleStormTests
     {
         using var game = TestGame.InTown(says: "//siege attack 4");
         Await(game, CastleWar.Storm);
-        game.Reads("The Castle Herald in our town leads the way.");                    // the gate beside the map is gone by now
         game.Travel(66);
         ReadsOn();
         game.LoseLine();
         ReadsOn();
+        game.Travel(1);
+        game.Reads("The Castle Herald in your town leads there");
 
         void ReadsOn()
         {

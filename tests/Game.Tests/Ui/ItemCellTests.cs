@@ -45,7 +45,7 @@ public sealed class ItemCellTests : IDisposable
             (New(13001), Level(1)),
             (New(13003, improve: 5), $"+15 {Level(18)}"),
             (New(13009), Level(98)),
-            (New(13010), $"1 {VynStringTable.Get(100404)}"),                 // levels count anew
+            (New(13010), "1 Adept"),                                         // levels count anew
             (New(23), "3"),
             (New(3506), "+5 3"),                                             // an animal's gear has it in its number
             (New(1002, experience: 0), "0%"),

@@ -103,6 +103,9 @@ public sealed class RaidSaleTests : WindowTest
         game = TestGame.InTown(says: "//gold 9000");
         var player = game.Server.Player;
         var sale = new Auction(() => [player], [Items.New(peerless)], ["Solbi"], new Random(rivalsBid));
+        game.StepUntil(static () => Sale is { Window.IsActive: true });
+        game.Press(Sale.Object.Find("CloseAuction"));
+        game.Reads(VynStringTable.Get(605819));                              // it comes back, with the only thing
         sale.Step(5);
         Assert.Equal(0, sale.Bid(player, 100));
         for (var second = 0; second < 24; second++) sale.Step(1);

@@ -8,6 +8,8 @@ public sealed class GhostTests
 
     static InGameManager World => InGameManager.Instance!;
 
+    static int Bolts => World.Bullets.Count(static bolt => bolt is { mValidState: true });
+
     static float AcrossPicture(SceneObject body) => World.WorldCam!.ToViewport(body.Position).X;
 
     [Fact]
@@ -23,5 +25,9 @@ public sealed class GhostTests
             && one.MonsterInfo.mIndex == LanternGhost && Vector3.Distance(one.GetCoord1(), TestGame.Player.GetCoord1()) < 12)) is not null);
         game.Step(45);
         Assert.InRange(MathF.Abs(AcrossPicture(ghost!.Object) - AcrossPicture(TestGame.Player.Object)), halfOfName, 0.5f);
+
+        var bolts = Bolts;
+        game.StepUntil(() => bolts < (bolts = Bolts));
+        Assert.InRange(World.Bullets.Min(bolt => Vector3.Distance(bolt!.Object.Position, ghost.Object.Position)), 0, 2);     // it comes from there
     }
 }

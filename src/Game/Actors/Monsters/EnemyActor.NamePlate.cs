@@ -15,7 +15,7 @@ public sealed partial class EnemyActor
     {
         if (mUIInfo.OrNull() is not { } plate) return;
         plate.IsNeeded = IsAlive && (!UtilitySetting.AVATAR_IS_BATTLE_STATE || InGameManager.Instance?.Target == this);
-        plate.Object.IsActive = val && HoldOver(GetCoord1() + Vector3.UnitY * ObjectHeight, plate);
+        plate.Object.IsActive = val && HoldOver(GetCoord1() + Aside + Vector3.UnitY * ObjectHeight, plate);
         var names = (MonsterInfo.mItemSummonAvatarName, MonsterInfo.mIndex);
         if (!val || names == written) return;
         written = names;

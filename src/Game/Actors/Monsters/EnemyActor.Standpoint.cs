@@ -6,7 +6,7 @@ public sealed partial class EnemyActor
 
     Standpoint Seen => field ??= new(this);
 
-    protected override Vector3 Aside => Seen.Aside;
+    public override Vector3 Aside => Seen.Aside;
 
     protected override float SeenFront => ActionInfo.mFront + Seen.Round;
 

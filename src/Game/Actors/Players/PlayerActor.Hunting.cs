@@ -93,8 +93,9 @@ public sealed partial class PlayerActor
     {
         if (target is EnemyActor && world.mAUTO_COMBAT_STATE)
         {
-            if (!IsWayFree(target)) ForgetTarget();                              // or he would wait for it, and others strike him meanwhile
-            else if (MayHunt(world)) Hunt(atPresentTarget: true);
+            if (!MayHunt(world)) return;
+            if (IsWayFree(target)) Hunt(atPresentTarget: true);
+            else ForgetTarget();                                                 // or he would wait for it, and others strike him meanwhile
             return;
         }
         var skill = target is ItemActor ? 0 : ActionInfo.mSkillIndex;

@@ -212,7 +212,7 @@ public sealed partial class PlayerActor
     };
 
     /// <summary>Chooses one of the weapon's three blows, and nobody knows which comes.</summary>
-    int DrawBlow() => IsRiding ? StrikesMounted : FirstBlow + 4 * (Math.Clamp(AvatarInfo.mWeapon, 1, 3) - 1) + Chance.Whole(0, 3);
+    int DrawBlow() => IsRiding ? StrikesMounted : FirstBlow + 4 * Third(AvatarInfo.mWeapon) + Chance.Whole(0, 3);
 
     /// <returns>Whether the time is up.</returns>
     public bool CHECK_FAST_RUN_CHK_TIME(float deltaTime)

@@ -36,7 +36,7 @@ public sealed partial class PlayerActor
             case >= Runs and < Draws or Sprints or Rides: Run(tTime); break;
             case Swims: SwimAhead(tTime); break;
 
-            case var blow when IsBlow(blow) && (blow - FirstBlow) % 4 is < 3 and var number: Strike(number + 1, WeaponIdle); break;
+            case var blow when IsBlow(blow): Strike((blow - FirstBlow) % 4 + 1, WeaponIdle); break;
             case StrikesMounted: Strike(1, SitsMounted); break;
             case Reaches: Reach(); break;
             case HoldsFast: UseSkillOn(atFrame: 16, mustBeAttackable: true); break;

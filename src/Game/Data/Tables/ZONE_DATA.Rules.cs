@@ -25,7 +25,7 @@ public partial struct ZONE_DATA
 
     static int Tribe => AVATAR_EXTENSIONS.GetTribe_Look(UtilitySetting.CurrentAvatar);
 
-    readonly bool IsHomeTown => mIndex is 1 or 2 or 3 or 100;
+    public readonly bool IsHomeTown => mIndex is 1 or 2 or 3 or 100;
 
     /// <summary>Whether a zone lies outside the tribes' own fields: raids, wars, events.</summary>
     readonly bool IsOffTheMap => mZoneType is

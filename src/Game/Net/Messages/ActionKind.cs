@@ -43,7 +43,8 @@ public static class ActionKind
 
     public static bool IsRunning(int action) => action is >= Runs and < Draws or Sprints;
 
-    public static bool IsBlow(int action) => action is >= FirstBlow and <= LastBlow;
+    /// <summary>Whether an action is one of the blows; the numbers between those of two weapons are nothing.</summary>
+    public static bool IsBlow(int action) => action is >= FirstBlow and <= LastBlow && (action - FirstBlow) % 4 < 3;
 
     public static bool IsAttackSkill(int action) => action is >= FirstAttackSkill and <= LastAttackSkill;
 

@@ -10,9 +10,6 @@ public sealed partial class UICharacterPanel
 {
     const int SpiritBox = 2081, CardsOfBox = 3;
 
-    static readonly int[] guildBoxes = [2032, 2033, 2034, 2047, 2052, 2053, 2054, 2055, 2056, 2057, 2058, 2059, 2064, 2076, 2077];
-    static readonly int[] boxesWithDoors = [2042, 2051, 2401];
-
     List<ITEM_FACTOR> gachaItemList = [];
     readonly List<ITEM_FACTOR> gachaItemInfo = [];               // the same, while a box of the guild or one with doors is opened
     UIGacha? ui_Gacha, ui_GachaSpiritual;
@@ -29,7 +26,7 @@ public sealed partial class UICharacterPanel
 
     public void GetGachaItemAmount(ITEM_FACTOR itemInfo)
     {
-        if (guildBoxes.Contains(PREV_USE_ITEM_INDEX) || boxesWithDoors.Contains(PREV_USE_ITEM_INDEX)) gachaItemInfo.Add(itemInfo.Kept());
+        if (BoxNumber.ShowsAllAtOnce(PREV_USE_ITEM_INDEX) || BoxNumber.IsCabinet(PREV_USE_ITEM_INDEX)) gachaItemInfo.Add(itemInfo.Kept());
     }
 
     public void ResetGachaItemList() => gachaItemInfo.Clear();
@@ -60,14 +57,14 @@ public sealed partial class UICharacterPanel
     /// <returns>Whether the box has a screen.</returns>
     bool ShowBox(int box)
     {
-        if (guildBoxes.Contains(box))
+        if (BoxNumber.ShowsAllAtOnce(box))
         {
             uIGuildGacha = Child(uIGuildGacha, "UIGuildGacha");
             uIGuildGacha?.SetResultInfo(gachaItemInfo, InvenIndex_Gacha, box);
             gachaItemInfo.Clear();
             return uIGuildGacha is not null;
         }
-        if (boxesWithDoors.Contains(box))
+        if (BoxNumber.IsCabinet(box))
         {
             uiGacha_Six = Child(uiGacha_Six, "UIGacha_Six");
             uiGacha_Six?.Set_OpenBoxItemIndex(box);

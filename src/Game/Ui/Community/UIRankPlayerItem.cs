@@ -15,7 +15,7 @@ public sealed class UIRankPlayerItem : Component
         var tribe = entry.mTribe_2 != 0 ? S15_GAME_DEF.Vagabond : entry.mTribe_1;
         Lb_ItemName?.Text = CanViewVegabond(tribe) ? VynStringTable.Get(12192) : Label.Escape(entry.mAvatarName);
         Lb_ItemName?.Color = entry.mAvatarName == CurrentAvatar.mAvatarName ? ownColor : Color.White;
-        Lb_Lv?.Text = $"{GetObjectLv(entry.mLevel)} {GetAvatarLevelDesc(entry.mLevel)}";
+        Lb_Lv?.Text = LevelAndRank(entry.mLevel);
         Lb_Power?.Text = Format.Text("{0:n0}", entry.mFightingPower);
         if (entry.mGuildName != "") ShowGuildMark(Sp_Amblem, Sp_GuildMark, tribe, entry.mMarkSort, entry.mMarkColor);
         else

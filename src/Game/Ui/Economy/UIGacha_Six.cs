@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public sealed partial class UIGacha_Six : Component
 {
     const int Places = 6, Door = 5, None = -1;
-    const int GreatGrade = 4, FromBox = 2, DarkCabinet = 2051, OldCabinet = 2401, Cabinet = 2042;
+    const int GreatGrade = 4, FromBox = 2;
     const int OpeningSound = 422, DrawerSound = 423, DoorSound = 424;
     const string Opening = "UIGacha_Six_anim", DoorOpens = "UIGacha_Six_OpenDoor";
 
@@ -75,7 +75,7 @@ public sealed partial class UIGacha_Six : Component
     public void Set_OpenBoxItemIndex(int itemIndex)
     {
         openitemIndex = itemIndex;
-        var isDark = itemIndex == DarkCabinet;
+        var isDark = itemIndex == BoxNumber.DarkCabinet;
         for (var i = 0; i < itemOpenFX.Length; i++) itemOpenFX[i]?.IsActive = i == 1 == isDark;
         foreach (var sprite in arrDecoSpr)
             if (sprite.Exists() && sprite.SpriteName.Contains(OfDarkCabinet, StringComparison.Ordinal) != isDark)
@@ -112,8 +112,8 @@ public sealed partial class UIGacha_Six : Component
     {
         var plain = openitemIndex switch
         {
-            DarkCabinet => "UI_icon_gacha_icon03",
-            Cabinet or OldCabinet => "UI_icon_gacha_icon",
+            BoxNumber.DarkCabinet => "UI_icon_gacha_icon03",
+            BoxNumber.Cabinet or BoxNumber.OldCabinet => "UI_icon_gacha_icon",
             _ => "",
         };
         for (var i = 0; i < gachaInfos.Length; i++) gachaInfos[i]?.SpriteName = IsGreat(i) ? "UI_icon_gacha_icon02" : plain;

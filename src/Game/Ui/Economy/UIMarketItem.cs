@@ -101,10 +101,7 @@ public sealed class UIMarketItem : Component
 
     public void setNeedLevelLabel(int itemIndex)
     {
-        var level = LevelOf(itemIndex);
-        var text = level > S15_GAME_DEF.MAX_SEONG_LV ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level).TrimStart()}"
-            : $"{level} {VynStringTable.Get(100198).TrimStart()}";
-        SET_LABEL(Lb_NeedLevel, text, levelColor);
+        SET_LABEL(Lb_NeedLevel, LevelAndRank(LevelOf(itemIndex)), levelColor);
         SET_ACTIVE_GAMEOBJECT(true, Lb_NeedLevel);
     }
 

@@ -20,7 +20,7 @@ public sealed class UIGuildAllianceMemberItem : Component
     {
         if (memberData is not { } member) return;
         nameLabel?.Text = Label.Escape(member.Nickname);
-        levelLabel?.Text = $"{GetObjectLv(member.Level)} {GetAvatarLevelDesc(member.Level)}";
+        levelLabel?.Text = LevelAndRank(member.Level);
         gradeLabel?.Text = GetGuildRoleName(member.MemeberGrade);
         bossIcon?.Color = member.MemeberGrade == GuildRole.Master ? Color.Yellow : Color.White;
         bossIcon.SetActive(member.MemeberGrade != GuildRole.Member);

@@ -22,7 +22,7 @@ public sealed class UIGuildGacha : UISubPopupBase
     public void SetResultInfo(List<ITEM_FACTOR> itemList, int slotIndex, int prevUseItem)
     {
         (useItemTableIndex, itemSlotIndex) = (prevUseItem, slotIndex);
-        EventEffect?.IsActive = prevUseItem is >= 2052 and <= 2059 or 2064 or 2076 or 2077;
+        EventEffect?.IsActive = BoxNumber.IsOfEvent(prevUseItem);
         if (grid is null || itemCell is null) return;
         itemCell.Object.Hide();
         while (obtainItemObject.Count < itemList.Count)

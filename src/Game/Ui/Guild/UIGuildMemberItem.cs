@@ -24,7 +24,7 @@ public sealed class UIGuildMemberItem : Component
         if (data is null || nickName == "") return;
         Sp_TribeIcon?.SpriteName = Get_TribeSpriteName(data.Tribe);
         Lb_CharName?.Text = Label.Escape(nickName);
-        Lb_Lv?.Text = $"{GetObjectLv(data.Level)} {GetAvatarLevelDesc(data.Level)}";
+        Lb_Lv?.Text = LevelAndRank(data.Level);
         ShowRank(data.MemeberGrade);
         Lb_EnterTime?.Text = GetLogoutTimeStr(data.IsConnect, data.LogoutTime);
         Lb_BiddingContribution?.Text = $"{data.BiddingContribution}/{UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX}";

@@ -17,8 +17,8 @@ public sealed class UIInGameInternetStatus : Component
     protected override void Created()
     {
         var strength = Amount switch { < 0.04f => 1, < 1 => 2, _ => 3 };
-        if (Platform.Network != NetworkKind.None)
-            SPInternetDynamic?.SpriteName = $"UI_IMG_{(Platform.Network == NetworkKind.Carrier ? "LTE" : "WAFI")}_0{strength}";
+        if (Platform.Network is not NetworkKind.None and var network)
+            SPInternetDynamic?.SpriteName = $"UI_IMG_{(network == NetworkKind.Carrier ? "LTE" : "WAFI")}_0{strength}";
     }
 
     protected override void Step()

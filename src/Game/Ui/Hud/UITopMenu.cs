@@ -126,7 +126,7 @@ public sealed partial class UITopMenu : UIObj
 
     public void SetGameMoneyLabel(int silverMoneyAmount) => Write(LBGameMoney, $"{silverMoneyAmount:n0}");
 
-    void setLvLabel() => Write(LvInfoLabel, $"{GetCharLv(CURR_AVATAR_INDEX)} {GetAvatarLevelDesc(CurrentAvatar.mLevel)}");
+    void setLvLabel() => Write(LvInfoLabel, LevelAndRank(CurrentAvatar.mLevel));
 
     void setInvenSizeInfoLabel() => Write(InvenSizeInfoLabel, $"{GetOccupiedInventorySize()}/{CurrentAvatar.mInventoryInfoSize}");
 

@@ -105,7 +105,7 @@ public sealed class UI_LEFT_MENU : Component
         CheckAnyQuest();
         if (IsActiveMenu) return;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
-        if (new QuestProgress(own.mDeclareQuestInfo).State != QuestProgress.Waiting && !own.CheckVagabond()) Open(Way);
+        if (useVagabondContents && new QuestProgress(own.mDeclareQuestInfo).State != QuestProgress.Waiting && !own.CheckVagabond()) Open(Way);
         else if (new QuestProgress(own.mDayQuestInfo).IsRunning) Open(Quest);
     }
 

@@ -55,7 +55,7 @@ public sealed class ItemSlot : Component
     {
         var level = LevelOf(itemIndex);
         SET_LABEL_FIXCOLOR(ItemLevelLabel, level > S15_GAME_DEF.MAX_SEONG_LV
-            ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}"
+            ? LevelAndRank(level)
             : VynStringTable.Get(10180, level));
     }
 

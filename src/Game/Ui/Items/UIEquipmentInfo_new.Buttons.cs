@@ -223,8 +223,8 @@ public sealed partial class UIEquipmentInfo_new
     static bool IsUsable(int itemIndex) => itemIndex is 101 or >= 506 and <= 521
         or 1028 or 1029 or 1038 or 1039 or 1044 or 1046 or 1047 or 1054
         or 1104 or >= 1116 and <= 1121 or >= 1123 and <= 1126 or 1130 or 1131 or >= 1148 and <= 1153
-        or 1524 or >= 1528 and <= 1530 or >= 1533 and <= 1537 or >= 1544 and <= 1546 or 1556 or 1801 or 1802
-        or >= 2001 and <= 2026 or 2028 or >= 2031 and <= 2034 or >= 2038 and <= 2059 or 2064 or 2065 or 2076 or 2077 or 2401;
+        or GuildCall || ItemNumber.IsCastleBanner(itemIndex) || ItemNumber.IsForSiege(itemIndex) || Is_SiegeCostumeItemIndex(itemIndex)
+        || ItemNumber.IsDemonSeal(itemIndex) || BoxNumber.IsToOpen(itemIndex);
 
     /// <summary>Shows the buttons for the gear of a soul animal, on the screen where the animal wears it.</summary>
     public void setTypeBtnActByTypeInfo(int itemIndex)

@@ -38,7 +38,7 @@ public sealed partial class UIEquipmentInfo_new
         if (Window is { } window)
         {
             window.InvenIndex_Gacha = currItemInvenSlotIndex;
-            if (item is 2032 or 2033 or 2034 or 2042 or 2047 or >= 2051 and <= 2059 or 2064 or 2076 or 2077 or 2401) window.ResetGachaItemList();
+            if (BoxNumber.ShowsAllAtOnce(item) || BoxNumber.IsCabinet(item)) window.ResetGachaItemList();
         }
         if (item != GuildCall) return;
         const int secondsOfCall = 10;
@@ -149,8 +149,9 @@ public sealed partial class UIEquipmentInfo_new
             if (!IsUseGuildMemberSummonItem()) return Refuse(10476);                                         // not here
         }
 
-        if (free < item switch { 2063 => 4, >= 2043 and <= 2046 or 2052 => 1, _ => 0 }) return Refuse(10477, Color.White);
-        if (item is >= 2044 and <= 2046 && item - 2043 != tribe) return Refuse(10478, Color.White);          // for another tribe
+        var isRack = BoxNumber.IsWeaponRack(item);
+        if (free < (item == BoxNumber.ArmourChest ? 4 : isRack || item == BoxNumber.Fangs ? 1 : 0)) return Refuse(10477, Color.White);
+        if (isRack && item != BoxNumber.WeaponRack && item != BoxNumber.WeaponRack + tribe) return Refuse(10478, Color.White);   // for another tribe
 
         if (ItemNumber.IsForSiege(item) && !CheckCanUseInventoryItem(item)) return false;
         if (item is 1526 or 1527)
@@ -168,7 +169,7 @@ public sealed partial class UIEquipmentInfo_new
             isAdmitted = tribe is >= 1 and <= 3;
             if (isAdmitted && item != Get_SiegeCostumeItemIndex()) return Refuse(10491, Color.White);
         }
-        if (!isAdmitted && item is >= 2048 and <= 2050 && item - 2047 != tribe) return Refuse(12001, Color.White);
+        if (!isAdmitted && BoxNumber.IsStars(item) && item != BoxNumber.Stars + tribe - 1) return Refuse(12001, Color.White);
 
         if (KindOf(item) == E_ITEM_TYPE.E_GACHA && free < RoomForBox(item)) return Refuse(10477, Color.White);
         if (item == 1054 && !CanBecomeVagabond()) return false;
@@ -178,9 +179,8 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>How many free slots a box asks for. One with several finds keeps a slot to spare.</summary>
     static int RoomForBox(int item) => item switch
     {
-        2003 or 2004 or >= 2032 and <= 2034 or 2047 => 4,
-        2042 or 2051 or 2401 => 7,
-        _ => 1,
+        BoxNumber.Bamboo or BoxNumber.Lacquered or >= BoxNumber.GuildRaid and <= BoxNumber.GuildMaster or BoxNumber.Scales => 4,
+        _ => BoxNumber.IsCabinet(item) ? 7 : 1,
     };
 
     /// <summary>Whether the character may leave his tribe: without any ties, and only some days after he said so.</summary>

@@ -170,7 +170,7 @@ public sealed partial class UIInvenItem : Component
         var level = LevelOf(itemIndex);
         SET_LABEL_FIXCOLOR(NeedLevelLabel, level <= S15_GAME_DEF.MAX_SEONG_LV
             ? VynStringTable.Get(10422, level)                       // "Lv. 45"
-            : $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}");
+            : LevelAndRank(level));
         SET_ACTIVE_GAMEOBJECT(true, NeedLevelLabel);
     }
 

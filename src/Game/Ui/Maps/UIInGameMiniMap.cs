@@ -72,10 +72,12 @@ public sealed partial class UIInGameMiniMap : Component
         foreach (var icon in portalPosIcon) icon?.Object.Hide();
         portalPos = [];
         if (!scale.IsKnown || InGameManager.Instance?.PORTAL is not { } portals) return;
-        var shown = portals.Where(static portal => portal.mIndex > 0).Take(portalPosIcon.Length).ToArray();
-        portalPos = Array.ConvertAll(shown, portal => scale.Of(portal.Place));
-        foreach (var (i, portal) in shown.Index())
+        var shown = Array.FindAll(portals, static portal => portal.mIndex > 0);
+        portalPos = new Vector3[Math.Min(shown.Length, portalPosIcon.Length)];
+        for (var i = 0; i < portalPos.Length; i++)
         {
+            ref readonly var portal = ref shown[i];
+            portalPos[i] = scale.Of(portal.Place);
             if (portalPosIcon[i] is not { } icon) continue;
             icon.SpriteName = PortalIcon.SpriteOf(portal.mMinimapIcon);
             icon.Color = PortalIcon.ColorOf(portal.mMinimapIcon) ?? Color.White;

@@ -173,8 +173,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(item.mIndex));
         SET_LABEL_FIXCOLOR(Lb_Type, GetItemTypeLocalMessage(item.mIndex));
         SET_LABEL_FIXCOLOR(Lb_Grade, GetItemGradeLocalMessage(item.mIndex));
-        var level = Tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex);
-        SET_LABEL_FIXCOLOR(Lb_Level, $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}");
+        SET_LABEL_FIXCOLOR(Lb_Level, LevelAndRank(Tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex)));
         SET_LABEL_FIXCOLOR(Lb_Tribe,
             VynStringTable.Get(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item.mIndex) switch { 2 => 100053, 3 => 100055,
                 4 => 100057, 5 => 12192, _ => 100165 }));
@@ -251,7 +250,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         var isFirst = CurMaxPrice == FirstBid && CurBidderName == "";
         if (GetCurrInventoryCount() >= CurrentAvatar.mInventoryInfoSize) Global.SHOW_MESSAGE_1(11107);       // the bag is full
         else if (MyPrice == CurMaxPrice && !isFirst) Global.SHOW_MESSAGE_1(11108);                           // raise first
-        else if (MyPrice < CurMaxPrice) Global.SHOW_MESSAGE_1(11109);                                        // too little gold
+        else if (MyPrice < CurMaxPrice) Global.SHOW_MESSAGE_1(11109);                                        // others bid more
         else if (!isFirst && CurBidderName == CurrentAvatar.mAvatarName) Global.SHOW_MESSAGE_1(11110);       // the highest bid is his own
         else S02_NETWORK_OBJECT.Instance.T_AUCTION(MyPrice);
     }
@@ -268,6 +267,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
             return;
         }
         ShowWindow(false);
-        if (CurItemIndex + 1 < ItemInfoList.Count) Global.SHOW_MESSAGE_1(605819);                            // it comes back with the next thing
+        var isSelling = Obj_Auction is { IsActive: true } && Obj_InputBlock is not { IsActive: true };
+        if (!isSelling || CurItemIndex + 1 < ItemInfoList.Count) Global.SHOW_MESSAGE_1(605819);              // it comes back with the next thing
     }
 }

@@ -82,8 +82,8 @@ public sealed partial class UIShop
     /// <summary>Whether a war standard is that of the character's people, which has its own.</summary>
     static bool CheckGuildSiegeFlagItem(int item)
     {
-        const int firstStandard = 1533, standardOfVagabonds = 1556;
-        if (item == standardOfVagabonds) return CurrentAvatar.GetTribe_Look() == S15_GAME_DEF.Vagabond;
-        return item is < firstStandard or >= firstStandard + Tribes || CurrentAvatar.GetTribe_Look() == item - firstStandard + 1;
+        if (item == ItemNumber.StandardOfVagabonds) return CurrentAvatar.GetTribe_Look() == S15_GAME_DEF.Vagabond;
+        return item is < ItemNumber.FirstStandard or >= ItemNumber.FirstStandard + Tribes
+            || CurrentAvatar.GetTribe_Look() == item - ItemNumber.FirstStandard + 1;
     }
 }

@@ -31,9 +31,8 @@ public sealed class CharacterBtnUiInfo : Component
         isActivate = avatar.mAvatarName != "";
 
         UtilitySetting.SET_LABEL_FIXCOLOR(CharacterNameLabel, Label.Escape(avatar.mAvatarName));
-        var level = isActivate ? UtilitySetting.GetCharLv(slot) : 0;
-        UtilitySetting.SET_LABEL_FIXCOLOR(CharacterLvLabel, $"{level} {UtilitySetting.GetAvatarLevelDesc(avatar.mLevel)}");
-        CharacterLvLabel?.Object.IsActive = level > 0;
+        UtilitySetting.SET_LABEL_FIXCOLOR(CharacterLvLabel, UtilitySetting.LevelAndRank(avatar.mLevel));
+        CharacterLvLabel?.Object.IsActive = isActivate && avatar.mLevel > 0;
 
         var tribe = isActivate ? avatar.GetTribe_Look() : 0;
         TribePictures.Show(tribe, CharacterTribeIcon, SPTribeLight);

@@ -28,8 +28,7 @@ public abstract class CharacterListUI : CharacterScreenUI
     {
         if (!HasCharacter) return;
         ref var avatar = ref Shown;
-        var level = $"{UtilitySetting.GetCharLv(charAvatarSlotIndex)} {UtilitySetting.GetAvatarLevelDesc(avatar.mLevel)}";
-        UtilitySetting.SET_LABEL(CharLvLabel, level, Color.Yellow);
+        UtilitySetting.SET_LABEL(CharLvLabel, UtilitySetting.LevelAndRank(avatar.mLevel), Color.Yellow);
         UtilitySetting.SET_LABEL(CharNameLabel, Label.Escape(avatar.mAvatarName), Color.White);
         UtilitySetting.SET_LABEL(CharHpLabel, $"{Tables.GET_LIFE_WITH_MY_CHARACTER(ref avatar, ref Global.mG_OBJECT_FOR_AVATAR)}", Color.White);
         UtilitySetting.SET_LABEL(CharAtkLabel, $"{Tables.GET_MANA_WITH_MY_CHARACTER(ref avatar, ref Global.mG_OBJECT_FOR_AVATAR)}", Color.White);

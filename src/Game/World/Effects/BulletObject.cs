@@ -27,6 +27,10 @@ public sealed class BulletObject : Component
 
     EMoveType mMoveType;
 
+    // Where a straight flight began, as shooter and target may be seen beside their places: metres aside, and from the target.
+    Vector3 firstAside;
+    float wholeWay;
+
     // The beginning and the direction of an arc.
     Vector3 mPBFirePos, mPBMoveDir;
     float mPBAccDist;
@@ -90,6 +94,7 @@ public sealed class BulletObject : Component
         {
             Place += (shooter.ObjectRadius + 0.25f) * front + new Vector3(0, 0.7f * shooter.ObjectHeight, 0);
             mG_ACTION_INFO.mSpeed = isPlayer ? 22.5f : S03_DATA_OBJECT.Instance.GetMonsterBulletObjectSpeed(monster) * 0.75f;
+            (firstAside, wholeWay) = (shooter.Aside, Target is { } target ? Vector3.Distance(Place, AimAt(target)) : 0);
         }
         Object.Position = Place;
         Show(isPlayer ? OfCharacter((PlayerActor)shooter) : AssetLoad.CreateMonsterBullet_01_EffectLoad(Model, mG_ACTION_INFO.mIndex),
@@ -163,7 +168,7 @@ public sealed class BulletObject : Component
 
     static Vector3 AimAt(WorldActor target) => target.GetCoord1() + new Vector3(0, 0.7f * target.ObjectHeight, 0);
 
-    /// <summary>Turns towards the target.</summary>
+    /// <summary>Turns towards the target. The bolt is seen on the way between where shooter and target are seen.</summary>
     /// <param name="next">Where the bolt is after this step.</param>
     /// <returns>Whether the step reaches the target.</returns>
     bool Approach(Vector3 aim, WorldActor target, float seconds, out Vector3 next)
@@ -171,11 +176,12 @@ public sealed class BulletObject : Component
         var step = mG_ACTION_INFO.mSpeed * seconds;
         var way = aim - Place;
         var direction = way == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(way);
-        Object.Position = Place;
+        var aside = wholeWay > 0 ? Geometry.Lerp(target.Aside, firstAside, way.Length() / wholeWay) : default;
+        Object.Position = Place + aside;
         if (direction.X != 0 || direction.Z != 0)
         {
-            Object.Rotation = Geometry.Look(direction);
-            mG_ACTION_INFO.mFront = Object.Angles.Y;
+            Object.Rotation = Geometry.Look(way + target.Aside - aside);
+            mG_ACTION_INFO.mFront = Geometry.Yaw(direction);
         }
         next = Place + direction * step;
         var reach = Math.Max(target.ObjectRadius, 0.3f) + step;
