@@ -186,6 +186,10 @@ public sealed class CastleStormTests
         ReadsOn();
         game.LoseLine();
         ReadsOn();
+        game.Server.Player.GoTo(new(0, 0, -40));
+        game.Server.Player.Self.Life = 0;
+        game.Server.Player.Rise(isHere: false);                                        // behind bars, as he fell within the walls
+        game.Reads("They have caught you! Strike the door until it breaks.");
         game.Travel(1);
         game.Reads("The Castle Herald in your town leads there");
 
