@@ -79,7 +79,7 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
         E_ITEM_TYPE.E_MAKYO_SABER => ("D-Backdo", 22),
         E_ITEM_TYPE.E_MAKYO_KNIFE => ("D-Jangchang", 23),
         E_ITEM_TYPE.E_MAKYO_MANDOLIN => ("D-Kum", 24),
-        _ => (item switch { 2501 => "D-Egg", 2502 => "D-Egg02", 2503 => "D-Egg03", _ => "D-Box" }, 214),
+        _ => (item switch { ItemNumber.BrownEgg => "D-Egg", ItemNumber.GoldenEgg => "D-Egg02", ItemNumber.WhiteEgg => "D-Egg03", _ => "D-Box" }, 214),
     };
 
     public void Renew(in G_OBJECT_FOR_ITEM record)

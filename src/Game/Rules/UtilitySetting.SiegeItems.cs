@@ -5,12 +5,11 @@ namespace Vantor.Game;
 /// <summary>Things that only work while a castle is stormed: war standards, catapults and battering rams.</summary>
 public static partial class UtilitySetting
 {
-
     /// <summary>Whether the character may use the thing here and now; if not, the player is told why.</summary>
     public static bool CheckCanUseInventoryItem(int itemIndex)
     {
         var isEngine = itemIndex is Catapult or Ram;
-        if (!isEngine && itemIndex is not (1533 or 1534 or 1535 or 1556)) return false;
+        if (!IsForSiege(itemIndex)) return false;
         if (!Check_SiegeZone()) return Refuse(10479);                                  // not at a castle
         if (Get_SiegeWarState() != StormState) return Refuse(10480);                   // not the time
         return isEngine ? CanSummonEngine(itemIndex) : CanUseStandard();

@@ -71,7 +71,7 @@ static class Boxes
     /// <summary>The worth of what is in a box on average, in silver, for whoever finds the most; 0 for what is none.</summary>
     public static long WorthOf(int box) => worths.GetOrAdd(box, static box =>
     {
-        if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || Player.IsEgg(box)) return 0;
+        if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || ItemNumber.IsEgg(box)) return 0;
         if (Tables.mPACKAGE_DATA[box].mIndex == box) return Open(box, level: 1, tribe: 1, Random.Shared).Sum(static find => Market.Worth(find));
         return (long)AverageIn(box, LimitOf(box));
     });

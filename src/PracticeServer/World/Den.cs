@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The great soul comes to its den now and then. Whoever struck it and stands near when it falls finds an egg.</summary>
 sealed class Den(ZoneGround ground) : Happening
 {
-    const int GreatSoul = 315, FirstEgg = 2501, Eggs = 3;
+    const int GreatSoul = 315;
     const float FirstComing = 30, Away = 10 * 60, Near = 25;
 
     readonly Random chance = new();
@@ -40,6 +40,6 @@ sealed class Den(ZoneGround ground) : Happening
         foreach (var player in Zone!.Players.Where(player => soul.DamageBy(player.Self) > 0
             && Vector3.Distance(player.Self.Place, soul.Place) <= Near).ToList())
             player.Account!.Post(player.Self.Name, S03_DATA_OBJECT.Instance.GetMonsterName(GreatSoul),
-                Items.New(FirstEgg + chance.Next(Eggs)), player.Server.Now);
+                Items.New(chance.Next(ItemNumber.BrownEgg, ItemNumber.WhiteEgg + 1)), player.Server.Now);
     }
 }

@@ -98,7 +98,7 @@ partial class Monster : WorldObject
     /// <summary>Somebody's blows in a fight.</summary>
     struct Wounds
     {
-        public Pace Pace;
+        public double BusyUntil;
         public int Damage;
     }
 
@@ -108,7 +108,7 @@ partial class Monster : WorldObject
     public void Suffer(Person by, int action, float art = 1, int element = 0)
     {
         ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by.Name, out _);
-        if (Life <= 0 || !wound.Pace.Admits(Zone!.Clock) || !CanBeStruckBy(by)) return;
+        if (Life <= 0 || !Pace.OfBlows.Admits(ref wound.BusyUntil, Zone!.Clock) || !CanBeStruckBy(by)) return;
         var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);
         wound.Damage += damage;

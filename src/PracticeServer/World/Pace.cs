@@ -1,17 +1,18 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>Whether somebody's blows against another one can have come so fast.</summary>
-struct Pace
+/// <summary>How much of something can be done at once, and how much each second in the long run: metres of a way, blows, words.</summary>
+readonly record struct Pace(double AtOnce, double EachSecond)
 {
-    const double Tempo = 0.2;                        // seconds for each blow, on the average
-    const int Flurry = 6;                            // as many as can come at once
+    /// <summary>Blows of one person against another.</summary>
+    public static readonly Pace OfBlows = new(AtOnce: 7, EachSecond: 5);
 
-    double busyUntil;
-
-    public bool Admits(double now)
+    /// <summary>Whether somebody can have done so much more by now. If so, it counts.</summary>
+    /// <param name="busyUntil">When he will have made up for all that he has done.</param>
+    public bool Admits(ref double busyUntil, double now, double amount = 1)
     {
-        if (busyUntil > now + Tempo * Flurry) return false;
-        busyUntil = Math.Max(busyUntil, now) + Tempo;
+        var end = Math.Max(busyUntil, now) + amount / EachSecond;
+        if (end > now + AtOnce / EachSecond) return false;
+        busyUntil = end;
         return true;
     }
 }

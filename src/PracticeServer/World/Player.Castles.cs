@@ -72,17 +72,14 @@ sealed partial class Player
 
     bool StandsFor(string guild) => guild != "" && Guild is { } own && (own.Name == guild || own.Info.mAllianceName[0] == guild);
 
-    // Numbers of contracts of guards, and of engines.
-    const int GateGuard = 1526;
-
-    static readonly int[] standards = [1533, 1534, 1535, 1556];
+    const int GateGuard = 1526;                      // the first contract of guards
 
     /// <param name="person">To whom a contract is given.</param>
     /// <returns>What the thing does; null when it does nothing here and now.</returns>
     Action? WorkAtCastle(int item, int person)
     {
         if (Storm.Of(Zone) is not { } storm) return null;
-        if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
+        if (PeopleOfStandard(item) != 0) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
         return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person

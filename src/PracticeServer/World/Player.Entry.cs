@@ -32,6 +32,7 @@ sealed partial class Player
         zone.Enter(this);
         CountRaid(zone);
         LookRound();
+        BeginOnFoot();
         Tell(new ZoneEntryAnswer
         {
             PlayerLimit = GameServer.PlayerLimit,
@@ -84,6 +85,7 @@ sealed partial class Player
         Remember();
         var left = Zone;
         left.Leave(this);
+        left.Objects.OfType<Raid>().FirstOrDefault()?.Release(this);
         CountRaid(left);
         if (session!.Channel == PeacefulChannel && !MayBeInPeace(goal)) session.Channel = 1;
         (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, arrival);

@@ -110,15 +110,15 @@ sealed partial class Player
     void Strike(Person other, in HitRequest hit)
     {
         if (ArtOf(hit.HitSkill) is not var (art, element)) return;
-        if (!CollectionsMarshal.GetValueRefOrAddDefault(paces, other, out _).Admits(Zone.Clock)) return;
+        if (!Pace.OfBlows.Admits(ref CollectionsMarshal.GetValueRefOrAddDefault(busyWith, other, out _), Server.Clock)) return;
         var (isInnocent, (result, damage)) = (IsInnocent(other), Self.Might.Strike(other.Might, Chance, art, element));
         other.Suffer(Self, hit.HitAction, result, damage);
         if (isInnocent) Anger(hasKilled: other.Life <= 0);
         if (other.Life <= 0) CountVictory(other);
     }
 
-    /// <summary>How fast his blows against each person come. One may meet several at once.</summary>
-    readonly Dictionary<Person, Pace> paces = [];
+    /// <summary>Until when his blows against each person keep him busy. One may meet several at once.</summary>
+    readonly Dictionary<Person, double> busyWith = [];
 
     const double SecondsToCalmDown = 30;
 

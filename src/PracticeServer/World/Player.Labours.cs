@@ -13,7 +13,7 @@ sealed partial class Player
     {
         DemonSeal or GreatDemonSeal => (item, 30),
         Catapult or Ram => (7, 10),
-        _ when standards.Contains(item) => (8, 10),
+        _ when PeopleOfStandard(item) != 0 => (8, 10),
         _ => null,
     };
 

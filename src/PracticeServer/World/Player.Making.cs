@@ -17,7 +17,7 @@ sealed partial class Player
     int? Make(int slot, int other)
     {
         ref var item = ref Info.mInventoryInfo[slot];
-        if (IsEgg(item.mIndex)) return Lay(slot, other) ? 0 : null;
+        if (ItemNumber.IsEgg(item.mIndex)) return Lay(slot, other) ? 0 : null;
         if (Tables.mRECIPE_INFO.Has(item.mIndex)) return Cook(slot, other) ? 0 : null;
         if (item.Check_IsCostume() && IsInBag(other)) return Combine(slot, other) ? 0 : null;
         if (other < 0) return UtilitySetting.CanBeUpgraded(ref item) ? Raise(slot) : null;

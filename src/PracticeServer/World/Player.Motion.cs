@@ -5,15 +5,19 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
+    /// <summary>Metres of a leap over roofs; and those up and down beyond which there is no land.</summary>
+    const float LongestLeap = 40, Sky = 500;
+
     /// <summary>
-    /// Metres that the character can have gone at once: a leap over roofs, or what a slow line has held back. They come back a little faster
-    /// than the fastest animal runs, which is 14.3 m/s.
+    /// Metres that the character can have gone: a leap at once, or what a slow line has held back, and in the long run a little more than the
+    /// fastest animal runs, which is 14.3 m/s.
     /// </summary>
-    const float LongestLeap = 40, Speed = 15;
+    static readonly Pace gait = new(AtOnce: LongestLeap, EachSecond: 15);
 
-    float reach;                                     // what is left of them
+    double underWayUntil;
 
-    void GainReach(float seconds) => reach = Math.Min(LongestLeap, reach + Speed * seconds);
+    /// <summary>Lets nobody come into a zone with a leap: else he would get ahead by coming again and again.</summary>
+    void BeginOnFoot() => underWayUntil = Server.Clock + gait.AtOnce / gait.EachSecond;
 
     float sinceGround, offGround;
     bool isKeptOnGround;
@@ -35,12 +39,9 @@ sealed partial class Player
         ShowPlace();
     }
 
-    /// <summary>The ground below a place; above it for what lies deeper than all ground.</summary>
-    Vector3? FeetAt(Vector3 place)
-    {
-        const float deepest = 60;
-        return Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place, deepest) : null;
-    }
+    /// <summary>The ground below a place; the highest one for what lies deeper than all ground.</summary>
+    Vector3? FeetAt(Vector3 place) =>
+        Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place with { Y = Sky }) : null;
 
     void GoOnTo(Vector3 place) => Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
 
@@ -107,28 +108,29 @@ sealed partial class Player
     /// <summary>Shows the character where it stands, or lies when it is dead.</summary>
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
-    /// <summary>Whether a place is possible. What is no number is never within reach.</summary>
-    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) is var way
-        && (IsGameMaster ? float.IsFinite(way) : way <= LongestLeap && !IsBarred(place));
+    /// <summary>
+    /// Whether a place is possible, however much higher or lower it is: one can leap down from rocks, and who stays in the air is brought to the
+    /// ground. What is no number is never within reach.
+    /// </summary>
+    bool IsPossible(Vector3 place) => WayTo(place) is var way
+        && (IsGameMaster ? float.IsFinite(way + place.Y) : way <= LongestLeap && MathF.Abs(place.Y) < Sky && !IsBarred(place));
+
+    /// <summary>Metres to a place on the map: slopes make nobody slower.</summary>
+    float WayTo(Vector3 place) => Vector2.Distance(new(place.X, place.Z), new(Self.Place.X, Self.Place.Z));
 
     /// <summary>Whether gates that are shut lie between the character and a place.</summary>
     bool IsBarred(Vector3 place) => Zone.Storm?.Bars(Self.Place, place) == true;
 
     /// <summary>
-    /// Takes the way to a place out of the reach. A report for which too little is left of it is heard later: so an honest one on a slow line
-    /// always counts, and many at once lead no farther. Slopes make nobody slower, so only the way on the map counts.
+    /// Notes that the character has gone to a place. A report that comes too early for that is heard later: so an honest one on a slow line always
+    /// counts, and many at once lead no farther.
     /// </summary>
     /// <returns>Whether the report counts now.</returns>
     bool Reaches(Vector3 place)
     {
-        var way = IsGameMaster ? 0 : Vector2.Distance(new(place.X, place.Z), new(Self.Place.X, Self.Place.Z));
-        if (way > reach)
-        {
-            Postpone();
-            return false;
-        }
-        reach -= way;
-        return true;
+        if (IsGameMaster || gait.Admits(ref underWayUntil, Server.Clock, WayTo(place))) return true;
+        Postpone();
+        return false;
     }
 
     /// <summary>Whether an action is known: others could not show anything else.</summary>

@@ -1,3 +1,5 @@
+using static Vantor.Game.ItemNumber;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -9,7 +11,7 @@ sealed partial class Player
     /// <summary>The number of the first animal that hatches, and how many breeds there are.</summary>
     public const int FirstAnimal = 2601, Breeds = 10;
 
-    const int OpensEgg = -3, FirstEgg = 2501, LastEgg = 2503, Loose = -2, WornAnimal = -1, FirstGear = 40;
+    const int OpensEgg = -3, Loose = -2, WornAnimal = -1, FirstGear = 40;
 
     // ---- hatching ----
 
@@ -24,8 +26,6 @@ sealed partial class Player
     void TellEgg(int place) =>
         Tell(new EggMessage { SlotCount = Info.mEggInfoSize, Slot = place, Egg = Info.mEggInfo[place, 0], Time = Info.mEggInfo[place, 1] });
 
-    public static bool IsEgg(int item) => item is >= FirstEgg and <= LastEgg;
-
     /// <summary>Lays an egg on a cushion. The finer it is, the longer it takes.</summary>
     bool Lay(int slot, int place)
     {
@@ -35,7 +35,7 @@ sealed partial class Player
             return false;
         var egg = Info.mInventoryInfo[slot].mIndex;
         PayGold(UtilitySetting.SOUL_ANIMAL_HATCHING_COST);
-        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.KoreanNow + hour * (1 + egg - FirstEgg));
+        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.KoreanNow + hour * (1 + egg - BrownEgg));
         Take(ItemChange.Used, slot);
         TellEgg(place);
         return true;
@@ -61,7 +61,7 @@ sealed partial class Player
     {
         const int oneInHowMany = 10;
         if (Chance.Next(oneInHowMany) == 0) return 3501 + 100 * Chance.Next(3);
-        return FirstAnimal + egg switch { FirstEgg => Chance.Next(6), LastEgg => Chance.Next(6, 10), _ => Chance.Next(3, 9) };
+        return FirstAnimal + egg switch { BrownEgg => Chance.Next(6), WhiteEgg => Chance.Next(6, 10), _ => Chance.Next(3, 9) };
     }
 
     [Command("lets all eggs hatch at once")]

@@ -12,16 +12,15 @@ sealed partial class Player
     void Say(int type, string line, string target)
     {
         if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
-        else if (type == ChatType.WhisperRefused && breath < LongestBreath / 2 || IsOutOfBreath()) return;      // others cannot take all of it
+        else if (type == ChatType.WhisperRefused ? !refusals.Admits(ref breathlessUntil, Server.Clock) : IsOutOfBreath()) return;
         else if (type == ChatType.Whisper && !Hearers(type, target).Any()) SmallTalk.Whisper(target);
         else if (line != "" || type == ChatType.WhisperRefused) Spread(type, Self.Name, line, target);
     }
 
-    const float LongestBreath = 10, BreathInSecond = 2;
+    /// <summary>What others hear of a player. The client refuses whispers by itself, and that may not take all his breath.</summary>
+    static readonly Pace talk = new(AtOnce: 10, EachSecond: 2), refusals = talk with { AtOnce = 6 };
 
-    float breath = LongestBreath;
-
-    void GainBreath(float seconds) => breath = Math.Min(LongestBreath, breath + BreathInSecond * seconds);
+    double breathlessUntil;
 
     /// <summary>
     /// Takes breath for something that others hear. Nobody fills their lines with what he says, or with what a whole guild or the world hears of
@@ -29,13 +28,9 @@ sealed partial class Player
     /// </summary>
     bool IsOutOfBreath()
     {
-        if (breath < 1)
-        {
-            Postpone();
-            return true;
-        }
-        breath--;
-        return false;
+        if (talk.Admits(ref breathlessUntil, Server.Clock)) return false;
+        Postpone();
+        return true;
     }
 
     /// <summary>Tells something to everybody on a channel of the player.</summary>

@@ -41,8 +41,6 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>Lets time pass for the character.</summary>
     public void Step(float seconds)
     {
-        GainReach(seconds);
-        GainBreath(seconds);
         ComeDown(seconds);
         WaitToCall(seconds);
         SpendRetreat(seconds);

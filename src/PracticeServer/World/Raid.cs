@@ -47,6 +47,7 @@ sealed class Raid(ZoneGround ground) : Happening
     public override void Step(float seconds)
     {
         if (idlers.Count > 0 && (untilFarewell -= seconds) <= 0) SendHome();
+        if (Zone!.Players.Count == 0) return;                // they were the last ones
         if (boss is null) Wait(seconds);
         else if (boss.Life <= 0 || boss.Zone is null) Win();
         else if ((sinceNews += seconds) >= 1)
@@ -233,11 +234,13 @@ sealed class Raid(ZoneGround ground) : Happening
     {
         foreach (var idler in Idlers.ToList())
         {
-            idlers.Remove(idler.Self.Name);
             if (idler.Self.Life <= 0) idler.Heal();
             idler.GoHome();
         }
     }
+
+    /// <summary>Forgets that a player must go home, as he goes by himself: when he comes again, he has paid for it.</summary>
+    public void Release(Player player) => idlers.Remove(player.Self.Name);
 
     /// <summary>Points that a fighter needs to bid, as the client asks for them.</summary>
     int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1,

@@ -349,6 +349,16 @@ public sealed class TrickTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hides_deeper_than_all_ground()
+    {
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        var start = Place;
+        Report(-Vector3.UnitY * 30, steps: 10);
+        client.Game.Step(8, seconds: 1);
+        Assert.Equal(start.Y, Place.Y, 1f);
+    }
+
+    [Fact]
     public void Nobody_alone_uses_a_skill_for_which_a_party_stands_around_him()
     {
         const int first = 79, begins = 60;

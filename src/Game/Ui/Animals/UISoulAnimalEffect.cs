@@ -73,8 +73,12 @@ public sealed class UISoulAnimalEffect : UIObj
 
     public void SetEgg(int eggItemIndex)
     {
-        var (egg, piece) = eggItemIndex switch { 2502 => ("UI_img_pet_egg_2", "2_piece"), 2503 => ("UI_img_pet_egg_3", "3_piece"),
-            _ => ("UI_img_pet_egg", "piece") };
+        var (egg, piece) = eggItemIndex switch
+        {
+            ItemNumber.GoldenEgg => ("UI_img_pet_egg_2", "2_piece"),
+            ItemNumber.WhiteEgg => ("UI_img_pet_egg_3", "3_piece"),
+            _ => ("UI_img_pet_egg", "piece"),
+        };
         _egg?.SpriteName = egg;
         ReadOnlySpan<int> pieces = [0, 1, 2, 3, 4, 5, 1, 3];
         for (var i = 0; i < Math.Min(_eggPieces.Length, pieces.Length); i++) _eggPieces[i]?.SpriteName = $"{piece}{pieces[i]:D2}";

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Asks which egg shall lie on the cushion.</summary>
 public sealed class UISoulAnimalSelectionPop : Component
 {
-    const int FirstEgg = 2501, WhiteEggs = 405;
+    const int WhiteEggs = 405;
 
     public SceneObject?[] eggInfos = [];
     public Label?[] _itemTitles = [], _remainCounts = [];
@@ -17,7 +17,7 @@ public sealed class UISoulAnimalSelectionPop : Component
     {
         _uISoulAnimalTrainer = uISoulAnimalTrainer;
         Object.Show();
-        for (var i = 0; i < eggInfos.Length; i++) SetInfo(i, FirstEgg + i);
+        for (var i = 0; i < eggInfos.Length; i++) SetInfo(i, ItemNumber.BrownEgg + i);
         var hasWhite = S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(WhiteEggs);
         SET_ACTIVE_GAMEOBJECT(hasWhite, eggInfos.ElementAtOrDefault(2));
         if (eggInfos.ElementAtOrDefault(1) is { } golden) golden.LocalPosition = new(hasWhite ? 0 : -180, 24, 0);

@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemNumber;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -8,7 +9,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class UISoulAnimalTrainer : UIObj
 {
-    const int Brown = 2501, Golden = 2502, White = 2503, OpensEgg = -3, None = -1;
+    const int OpensEgg = -3, None = -1;
 
     public UISoulAnimalTapMenu? _tapMenu;
     public UISoulAnimalHatchingManager? _hatchingManager;
@@ -16,7 +17,7 @@ public sealed class UISoulAnimalTrainer : UIObj
 
     UISoulAnimalEffect? _soulAnimalEffect;
     E_SOULANIMAL_SLOT_STATE _currSelectSlotState;
-    int _currSelectSlotIndex = None, _currEggItemIndex = Brown;
+    int _currSelectSlotIndex = None, _currEggItemIndex = BrownEgg;
 
     static UIController? Controller => UIController.Instance;
 
@@ -66,8 +67,8 @@ public sealed class UISoulAnimalTrainer : UIObj
             case E_SOULANIMAL_SLOT_STATE.CAN_OPEN: Ask(buySlot, SOUL_ANIMAL_HATCHING_SLOT_BUY_GOLD_COST); break;
             case E_SOULANIMAL_SLOT_STATE.OPEN: _selectionPop?.Open(this); break;
             case E_SOULANIMAL_SLOT_STATE.HATCHING_COMPLETE
-                when CurrentAvatar.Get_SoulAnimalHatchingEggIndex(currSelectSlotIndex) is >= Brown and <= White and var egg:
-                Ask(firstOpening + egg - Brown, gold: 0);
+                when CurrentAvatar.Get_SoulAnimalHatchingEggIndex(currSelectSlotIndex) is >= BrownEgg and <= WhiteEgg and var egg:
+                Ask(firstOpening + egg - BrownEgg, gold: 0);
                 break;
         }
         _hatchingManager.Reset();
@@ -79,7 +80,7 @@ public sealed class UISoulAnimalTrainer : UIObj
     public void SetEggItemIndex(int kind)
     {
         const int hatching = 1;
-        _currEggItemIndex = Brown + kind;
+        _currEggItemIndex = BrownEgg + kind;
         Ask(hatching, SOUL_ANIMAL_HATCHING_COST);
     }
 
@@ -114,10 +115,10 @@ public sealed class UISoulAnimalTrainer : UIObj
 
     bool check_CanRegistEgg()
     {
-        if (!Check_HaveItem(_currEggItemIndex)) return Refuse(_currEggItemIndex switch { Brown => 11182, Golden => 11183, _ => 12219 });
+        if (!Check_HaveItem(_currEggItemIndex)) return Refuse(_currEggItemIndex switch { BrownEgg => 11182, GoldenEgg => 11183, _ => 12219 });
         if (CurrentAvatar.Get_SoulAnimalHatchingEggIndex(_currSelectSlotIndex) is 1 or 2) return Refuse(11184);
         return CurrentAvatar.Check_EnoughGold(SOUL_ANIMAL_HATCHING_COST)
-            || Refuse(_currEggItemIndex switch { Brown => 11185, Golden => 11186, _ => 12220 });
+            || Refuse(_currEggItemIndex switch { BrownEgg => 11185, GoldenEgg => 11186, _ => 12220 });
     }
 
     static bool Refuse([TextId] int reason)

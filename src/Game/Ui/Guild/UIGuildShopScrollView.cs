@@ -7,9 +7,6 @@ public sealed class UIGuildShopScrollView : Component
 {
     readonly record struct GuildShopItemInfo(int ShopIndex, int ShopType, int ItemIndex, int BuyCostType, int BuyDateType);
 
-    /// <summary>The standard of each people, for its own alone.</summary>
-    static readonly int[] standards = [1533, 1534, 1535, 1556];
-
     public SceneObject? Obj_ShopItem;
     public Grid? Grid_Shop;
 
@@ -23,7 +20,7 @@ public sealed class UIGuildShopScrollView : Component
     {
         GuildShopItemInfoList.Clear();
         foreach (ref readonly var entry in S03_DATA_OBJECT.Instance.mGUILDSHOP_DATA.Rows)
-            if (!standards.Contains(entry.mItemIndex) || Array.IndexOf(standards, entry.mItemIndex) + 1 == CurrentAvatar.GetTribe_Look())
+            if (UIShop.CheckGuildSiegeFlagItem(entry.mItemIndex))
                 GuildShopItemInfoList.Add(new(entry.mShopIndex, entry.mShopType, entry.mItemIndex, entry.mBuyCostType, entry.mBuyDateType));
         Create_GuildShopItem();
         SetGuildShopItemList();

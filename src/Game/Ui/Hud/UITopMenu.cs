@@ -100,9 +100,9 @@ public sealed partial class UITopMenu : UIObj
 
     public void refresh_EggCount()
     {
-        Count(2501, SoulAnimalEggRoot, SoulAnimalEggCntLabel);
-        Count(2502, NewSoulAnimalEggRoot, NewSoulAnimalEggCntLabel);
-        Count(2503, WhiteSoulAnimalEggRoot, WhiteSoulAnimalEggCntLabel);
+        Count(ItemNumber.BrownEgg, SoulAnimalEggRoot, SoulAnimalEggCntLabel);
+        Count(ItemNumber.GoldenEgg, NewSoulAnimalEggRoot, NewSoulAnimalEggCntLabel);
+        Count(ItemNumber.WhiteEgg, WhiteSoulAnimalEggRoot, WhiteSoulAnimalEggCntLabel);
 
         static void Count(int egg, SceneObject? root, Label? label)
         {

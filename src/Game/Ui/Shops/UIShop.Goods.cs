@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What the server sells. The list for gold is asked for when the one for silver is there, since both need the same lock.</summary>
 public sealed partial class UIShop
 {
-    const int GoldPacks = 5, Tribes = 3;
+    const int GoldPacks = 5;
 
     List<SHOP_SILVER_FACTOR> silverShopItemLists = [], goldShopItemLists = [];
 
@@ -80,10 +80,6 @@ public sealed partial class UIShop
     };
 
     /// <summary>Whether a war standard is that of the character's people, which has its own.</summary>
-    static bool CheckGuildSiegeFlagItem(int item)
-    {
-        if (item == ItemNumber.StandardOfVagabonds) return CurrentAvatar.GetTribe_Look() == S15_GAME_DEF.Vagabond;
-        return item is < ItemNumber.FirstStandard or >= ItemNumber.FirstStandard + Tribes
-            || CurrentAvatar.GetTribe_Look() == item - ItemNumber.FirstStandard + 1;
-    }
+    internal static bool CheckGuildSiegeFlagItem(int item) =>
+        ItemNumber.PeopleOfStandard(item) is var people && (people == 0 || people == CurrentAvatar.GetTribe_Look());
 }
