@@ -41,10 +41,12 @@ public sealed partial class GameServer
     /// <summary>Makes a guild the lord of a castle, and gives it what lay in its treasury. Nobody else attacks it tonight.</summary>
     internal void Enthrone(int castle, string name)
     {
+        const int isOurs = 607055;
         (Castles.Master(castle), Castles.Attacker(castle)) = (name, "");
         if (Guilds.Find(name) is not { } guild) return;
         guild.Info.mGoldSafe = Math.Min(guild.Info.mGoldSafe, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - Prize) + Prize;
         TellFunds(guild);
+        foreach (var player in MembersOf(guild)) player.SmallTalk.SayInGuild(VynStringTable.Get(isOurs, Prize));
     }
 
     /// <summary>

@@ -44,6 +44,7 @@ public sealed partial class GameServer
     /// <summary>Turns the war to a state, and tells everybody.</summary>
     internal void TurnWar(int state)
     {
+        if (state == CastleWar.HiringGuards || Castles.Info.mCastleWarState == CastleWar.Bidding) RepairForLords();
         var seconds = Castles.IsByCalendar ? SecondsOfSaturday() : SecondsOf(state);
         (Castles.Info.mCastleWarState, Castles.TimeLeft) = (state, Castles.IsByCalendar ? 0 : seconds);
         if (state is not (CastleWar.Gathering or CastleWar.Storm)) Truces++;
@@ -57,21 +58,36 @@ public sealed partial class GameServer
             CastleWar.Storm => CastleNews.SiegeBegins,
             _ => CastleNews.SiegeEnds,
         }, (seconds + Minute - 1) / Minute);
-        if (state is CastleWar.Gathering or CastleWar.Storm) ShowWayToCastles(isStorm: state == CastleWar.Storm);
+        ShowWayToCastles();
         if (state == CastleWar.Storm) TellTimeOfStorm();
     }
 
-    /// <summary>
-    /// News of a siege name neither the castle nor the way there: a comrade who lives by himself does. The button beside the map is gone when the
-    /// storm begins.
-    /// </summary>
-    void ShowWayToCastles(bool isStorm)
+    /// <summary>Has lords who live by themselves repair what the last siege has broken, whether anybody is there to see it or not.</summary>
+    void RepairForLords()
     {
-        const int byButton = 607051, byHerald = 607052, firstCastle = 10098;
-        var thisWay = isStorm ? byHerald : byButton;
-        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList())
-            if (Castles.FoughtForBy(player.Guild?.Name ?? "") is >= 0 and var castle)
-                player.SmallTalk.SayInGuild(VynStringTable.Get(thisWay, VynStringTable.Get(firstCastle + castle)));
+        for (var castle = 0; castle < CastleList.Count; castle++)
+        {
+            if (Guilds.Find(Castles.Master(castle)) is not { } lord || IsOfPlayers(lord)) continue;
+            if (zones.Find(zone => CastleList.Of(zone.Number) == castle)?.Storm is { } storm) storm.Repair();
+            else Castles.Repair(castle);
+        }
+    }
+
+    void ShowWayToCastles()
+    {
+        foreach (var player in Players.Where(static player => Storm.Of(player.Zone) is null).ToList()) ShowWayToCastle(player);
+    }
+
+    /// <summary>
+    /// News of a siege name neither the castle nor the way there: a comrade who lives by himself does. The gate beside the map is there until the
+    /// storm begins; then the herald leads the way.
+    /// </summary>
+    internal void ShowWayToCastle(Player player)
+    {
+        const int byGate = 607051, byHerald = 607052, firstCastle = 10098;
+        var war = Castles.Info.mCastleWarState;
+        if (war is CastleWar.Gathering or CastleWar.Storm && Castles.FoughtForBy(player.Guild?.Name ?? "") is >= 0 and var castle)
+            player.SmallTalk.SayInGuild(VynStringTable.Get(war == CastleWar.Gathering ? byGate : byHerald, VynStringTable.Get(firstCastle + castle)));
     }
 
     void TellTimeOfStorm()
@@ -93,7 +109,8 @@ public sealed partial class GameServer
         if (Castles.TimeLeft <= 0) return;
         if (--Castles.TimeLeft > 0)
         {
-            if (Castles.Info.mCastleWarState == CastleWar.Storm && Castles.TimeLeft % oftenEnough == 0) TellTimeOfStorm();
+            var pause = Castles.TimeLeft > oftenEnough ? oftenEnough : Minute;           // the seat takes three minutes: they count at the end
+            if (Castles.Info.mCastleWarState == CastleWar.Storm && Castles.TimeLeft % pause == 0) TellTimeOfStorm();
             return;
         }
         switch (Castles.Info.mCastleWarState)

@@ -52,9 +52,10 @@ public sealed partial class S03_DATA_OBJECT
 
     public bool CHECK_BOSS_MONSTER(int tMonsterNumber) => GetMonsterBossType(tMonsterNumber) == BossType;
 
-    /// <summary>The monsters that are neither bosses nor parts of a castle, the weakest first.</summary>
+    /// <summary>The monsters that are neither bosses nor guards nor parts of a castle, the weakest first.</summary>
     public IEnumerable<MONSTER_DATA> RoamingMonsters => mMONSTER_INFO.Rows.ToArray()
-        .Where(monster => monster.mLevelExperience > 0 && !CHECK_BOSS_MONSTER(monster.mIndex) && !CHECK_GUARD_MONSTER(monster.mIndex))
+        .Where(monster => monster.mLevelExperience > 0 && !CHECK_BOSS_MONSTER(monster.mIndex) && !CHECK_GUARD_MONSTER(monster.mIndex)
+            && !CastlePlan.IsGuard(monster.mIndex))
         .OrderBy(static monster => monster.mItemLevel);
 
     /// <summary>The monsters that are likely to live in a zone: the next few kinds from its level on, or the bosses of a raid.</summary>

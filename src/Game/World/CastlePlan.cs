@@ -7,7 +7,7 @@ public static class CastlePlan
 {
     public const int Prison = 4;                                     // the number of the prison's gate
 
-    const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
+    const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGuard = 376, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
 
     /// <summary>
     /// The gates from the field to the lord's hall: the outer one, those in the west and in the east, the one of the hall and that of the prison.
@@ -59,6 +59,9 @@ public static class CastlePlan
     }
 
     public static bool IsKeep(int monster) => monster is >= FirstKeep and < FirstKeep + Castles;
+
+    /// <summary>Whether a monster is one of the guards whom the lords of castles hire.</summary>
+    public static bool IsGuard(int monster) => monster is >= FirstGuard and < FirstGate;
 
     public static bool IsGate(int monster) => monster is >= FirstGate and < FirstGate + Castles * GatesOfCastle;
 

@@ -76,6 +76,12 @@ sealed partial class CastleList : Kept
         return -1;
     }
 
+    /// <summary>Makes a castle whole again that nobody has entered yet.</summary>
+    public void Repair(int castle)
+    {
+        for (var part = 0; part < Damage.GetLength(1); part++) Damage[castle, part] = 0;
+    }
+
     /// <summary>A guild has ended. What was its castle is nobody's.</summary>
     public void Forget(string guild)
     {

@@ -22,11 +22,12 @@ sealed partial class Soldier : Bot
     {
         (this.storm, this.number, IsAttacker) = (storm, number, attacks);
         (Info.mAvatarName, Info.mLevel, Look.mAnimalSummonState) = (name, Level, 0);
+        Info.mTribe[1] = guild.Info.mTribe == S15_GAME_DEF.Vagabond ? 1 : 0;
         Info.mEquipInfo[EquipSlot.Costume] = Items.None();                   // the colours of a people tell friend from foe
         Info.mCastleCostumeState = attacks || number % 2 == 1 ? 0 : 1;       // every other one of the lord's people wears his castle's armour
         Grow();
         Guild.Mark(this, guild);
-        Place = post = ground.Below(FirstPlace, reach: 12) ?? FirstPlace;
+        Place = post = FirstPlace;
         Action.mFront = attacks ? 40 : 180;
         sinceLook = Seconds(0, SecondsBetweenLooks);
     }
@@ -41,9 +42,16 @@ sealed partial class Soldier : Bot
     /// <summary>
     /// The place from which a soldier begins. Two of three defenders meet the attackers on the field, the others wait before the hall.
     /// </summary>
-    Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
-        : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine
-        : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+    Vector3 FirstPlace
+    {
+        get
+        {
+            var place = IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
+                : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine
+                : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+            return ground.Below(place, reach: 12) ?? place;
+        }
+    }
 
     /// <summary>
     /// Whether a defender belongs to those on the field. As long as the great gate stands, they also come back there; then each helps where he is

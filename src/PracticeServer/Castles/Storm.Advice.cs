@@ -3,7 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What those who storm or hold the castle must know: what comes next, and who has fallen by whom.</summary>
 sealed partial class Storm
 {
-    const int FirstForAttackers = 607040, FirstForDefenders = 607044, YouFelled = 607049, FelledYou = 607050;
+    const int FirstForAttackers = 607040, FirstForDefenders = 607044, YouFelled = 607049, FelledYou = 607050, KeepsFirst = 607053, Caught = 607054,
+        SeatInDanger = 607056;
 
     /// <summary>The rampart of which both sides have been told; the one behind the last is the seat.</summary>
     int advised = -1;
@@ -22,10 +23,19 @@ sealed partial class Storm
     void Advise(Player player)
     {
         var attacks = Attacks(player.Self);
-        if (advised < 0 || !attacks && !Defends(player.Self)) return;
-        var master = server.Guilds.Find(Attacker)?.Info.mMaster;
+        if (advised >= 0 && (attacks || Defends(player.Self))) Advise(player, (attacks ? FirstForAttackers : FirstForDefenders) + advised);
+    }
+
+    void Advise(Player player, int text)
+    {
+        var (attacks, master) = (Attacks(player.Self), server.Guilds.Find(Attacker)?.Info.mMaster);
         if (soldiers.Find(one => one.IsAttacker == attacks && one.Name != master) is { } comrade)
-            player.Hear(ChatType.Guild, comrade.Name, VynStringTable.Get((attacks ? FirstForAttackers : FirstForDefenders) + advised, master));
+            player.Hear(ChatType.Guild, comrade.Name, VynStringTable.Get(text, master));
+    }
+
+    void Advise(int text, bool attackers)
+    {
+        foreach (var player in Zone!.Players.Where(player => attackers ? Attacks(player.Self) : Defends(player.Self)).ToList()) Advise(player, text);
     }
 
     public override void Count(WorldObject fallen, WorldObject by)

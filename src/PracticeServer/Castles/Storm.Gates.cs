@@ -82,6 +82,7 @@ sealed partial class Storm
         if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) == Ward.Field || !IsPrisonShut) return OutsideWalls(fallen);
         untilPrisonOpens = SecondsInPrison;
         TellPrison();
+        if (PlayerOf(fallen) is { } prisoner) Advise(prisoner, Caught);
         return (ground.Below(CastlePlan.Cell + Aside(fallen), reach: 6) ?? CastlePlan.Cell, 0);
     }
 

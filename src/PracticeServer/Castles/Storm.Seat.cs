@@ -36,7 +36,11 @@ sealed partial class Storm
         }
         one.Action.mFront = 0;
         one.Act(StepsBeforeSeat);
-        if (Holder == one) TellOfSeat(Begins);
+        if (Holder == one)
+        {
+            TellOfSeat(Begins);
+            Advise(SeatInDanger, attackers: false);                          // only the others see the seconds
+        }
         return true;
     }
 
@@ -61,6 +65,7 @@ sealed partial class Storm
     {
         Holder = null;
         Tell(new CastleCaptureEndNews { Sort = IsStopped, Place = PlaceInNews });
+        if (IsOn && HasReserves) Advise(KeepsFirst, attackers: true);        // why they are so many
     }
 
     /// <summary>Gives the castle a new lord. His people hold it from now on, and nobody else attacks it tonight.</summary>

@@ -67,10 +67,12 @@ sealed partial class Storm
     };
 
     /// <summary>
-    /// Whether most of the attackers are together. They do not run into the castle one by one, but wait for each other before each gate.
+    /// Whether most of the attackers are together. They do not run into the castle one by one, but wait for each other before each gate, unless
+    /// their master is ahead and needs them.
     /// </summary>
     public bool IsWaveReady(Soldier one)
     {
+        if (AttackingMaster is { } master && WardOf(master.Place) is not Ward.Prison and var ahead && ahead > WardOf(one.Place)) return true;
         const float together = 30;
         var (here, all) = (0, 0);
         foreach (var other in soldiers)

@@ -24,6 +24,7 @@ sealed partial class Storm : Happening
         storm.parts.ForEach(zone.Add);
         storm.Settle();
         storm.PostGuards();
+        foreach (var player in zone.Players.ToList()) storm.Greet(player);          // who was there before it knew its ground
     }
 
     /// <inheritdoc cref="ZoneWorld.Storm"/>

@@ -35,7 +35,7 @@ sealed class SmallTalk(GameServer server, Player player)
             Answer(thinking[i].Name);
             thinking.RemoveAt(i);
         }
-        if ((untilRemark -= seconds) > 0) return;
+        if ((untilRemark -= seconds) > 0 || Storm.Of(player.Zone)?.IsAtWar == true) return;       // there they have other things to say
         untilRemark = Seconds(LeastSecondsBetweenRemarks, MostSecondsBetweenRemarks);
         var channel = new[] { nearby, party, guild }[chance.Next(3)];
         if (SpeakerOn(channel) is { } speaker) player.Spread(channel.Type, speaker, AnyRemark(channel));

@@ -48,10 +48,11 @@ sealed partial class Player
             Object = Self.Look,
         });
         EndLostTrade();
+        AnnounceArrival();                           // which empties the chat
         foreach (var happening in zone.Objects.OfType<Happening>().ToList()) happening.Greet(this);
+        if (Towns.IsTown(zone.Number)) Server.ShowWayToCastle(this);
         GreetNewVagabond();
         zone.LookAround(this);
-        AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death
         foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? [])
             Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });

@@ -112,6 +112,21 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(Data.GetZoneData(ofWar).GetMapName(), UtilitySetting.GetTransferWarStoneZoneName(tribe));
     }
 
+    [Fact]
+    public void What_a_mission_asks_for_lives_in_the_lands_that_it_names()
+    {
+        var lands = Data.mZONE_INFO.Rows.ToArray().ToLookup(static zone => zone.GetMapName());
+        var missions = Data.mDAILY_MISSION_INFO.Rows.ToArray()
+            .Select(static mission => (Subject: Data.GET_SUBJECT_WITH_DAILY_MISSION_DATA(mission.mIndex), Prey: mission.mSolution[0]))
+            .Concat(Data.mDECLARE_QUEST_INFO.Rows.ToArray()
+                .Select(static mission => (Subject: Data.GET_SUBJECT_WITH_DECLARE_DATA(mission.mIndex), Prey: mission.mSolution[0])));
+        Assert.All(missions, mission =>
+        {
+            foreach (var name in mission.Subject.Split('\n')[^1].Split(" · "))
+                Assert.Contains(lands[name], land => Data.MonstersOf(land).Any(monster => monster.mIndex == mission.Prey));
+        });
+    }
+
     [Theory]
     [InlineData(307, 86)]
     [InlineData(308, 165)]

@@ -72,6 +72,15 @@ public sealed class MissionTests
         Assert.Equal((Driftmoor, true), (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, Own.CheckVagabond()));
         game.Reads(VynStringTable.Get(12205));                   // what that means
         Assert.InRange(Own.mDeclareQuestInfo[3], game.Server.Game.Now - 60, game.Server.Game.Now);
+
+        const int writ = 1054;                                   // with which he returns to his people
+        game.Time.Now += TimeSpan.FromDays(8);
+        game.Server.Player.Give(Items.New(writ));
+        game.Step(2);
+        S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(writ), -1, -1);
+        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        Assert.Equal((Home, false, 0), (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, Own.CheckVagabond(), Own.mDeclareQuestInfo[1]));
     }
 
     /// <summary>What has fallen counts, wherever it was.</summary>

@@ -176,4 +176,90 @@ public sealed class CastleStormTests
         next.Step(30);
         Assert.Equal(100, player.Info.mGoldMoney);
     }
+
+    [Fact]
+    public void Who_comes_back_into_a_storm_reads_what_comes_next_and_how_long_there_is()
+    {
+        using var game = TestGame.InTown(says: "//siege attack 4");
+        Await(game, CastleWar.Storm);
+        game.Travel(66);
+        ReadsOn();
+        game.LoseLine();
+        ReadsOn();
+        game.Server.Player.GoTo(new(0, 0, -40));
+        game.Server.Player.Self.Life = 0;
+        game.Server.Player.Rise(isHere: false);                                        // behind bars, as he fell within the walls
+        game.Reads("They have caught you! Strike the door until it breaks.");
+        game.Travel(1);
+        game.Reads("The Castle Herald in your town leads there");
+
+        void ReadsOn()
+        {
+            game.Reads("Take the great gate first!");
+            game.Reads("The storm ends in 15 min.");
+        }
+    }
+
+    [Fact]
+    public void Lords_who_live_by_themselves_have_their_castle_whole_and_their_people_on_its_ground()
+    {
+        var game = TestGame.InTown(says: "//siege attack 6");
+        Await(game, CastleWar.Storm);
+        game.Travel(66);
+        game.StepUntil(() => StormOf(game) is not null);
+        var (storm, zone) = (StormOf(game), game.Server.Player.Zone);
+        var fallen = zone.Objects.OfType<Soldier>().First(one => !one.IsAttacker && Storm.WardOf(one.Place) == Ward.Field);
+        var height = fallen.Place.Y;
+        fallen.Life = 0;
+        game.StepUntil(() => fallen.Life > 0);
+        Assert.Equal(height, fallen.Place.Y, 0.1f);
+
+        storm.Barrier(0)!.Break(game.Server.Player.Self, action: 5, damage: 10_000);
+        Assert.True(storm.IsBroken);
+        game.Travel(1);
+        Await(game, CastleWar.Bidding);
+        using var next = TestGame.InTown(after: game, says: "//siege attack 6");
+        next.Travel(66);
+        next.StepUntil(() => StormOf(next) is not null);
+        Assert.False(StormOf(next).IsBroken);
+    }
+
+    [Fact]
+    public void A_vagabond_storms_beside_his_comrades_and_not_against_them()
+    {
+        using var game = TestGame.InTown(says: "//level 146");
+        game.Server.Player.Info.mTribe[1] = 1;
+        game.Travel(100);
+        SiegeCommand.Siege(game.Server.Player, people: 6);
+        Await(game, CastleWar.Storm);
+        game.Meet(Herald);                                                             // also where vagabonds live
+        Enter(game, "The Dusk Castle");
+        var (own, soldiers) = (game.Server.Player.Self, game.Server.Player.Zone.Objects.OfType<Soldier>());
+        game.StepUntil(() => soldiers.Any());
+        own.Place = CastlePlan.Gates[0];                                               // nobody fights in the camp
+        Assert.All(soldiers, one => Assert.Equal(!one.IsAttacker, Storm.AreEnemies(one, own)));
+    }
+
+    [Fact]
+    public void Who_loses_his_castle_is_warned_and_commands_its_gates_no_more()
+    {
+        using var game = TestGame.InTown(says: "//siege defend 6");
+        Await(game, CastleWar.Storm);
+        game.Travel(65);
+        game.StepUntil(() => StormOf(game) is not null);
+        var (storm, server, zone) = (StormOf(game), game.Server.Game, game.Server.Player.Zone);
+        game.StepUntil(() => zone.Objects.OfType<Soldier>().Any());
+        var foe = zone.Objects.OfType<Soldier>().First(one => one.Name == server.Guilds.Find(server.Castles.Attacker(0))!.Info.mMaster);
+        SendAway(game, one => one is Soldier && one != foe);
+        foe.Place = CastlePlan.Seat;
+        Assert.True(storm.StepBefore(foe));
+        game.Reads($"{foe.Name} is before the seat!");
+
+        game.Meet(GateKeeper);
+        game.Reads("The Gates");
+        for (var i = 0; i < Storm.HoldsOut; i++) server.Step(1);
+        game.Press("Open");
+        game.Reads("Only the guild that owns this castle can do that.");
+        game.Reads("Others hold this castle.");
+    }
 }
