@@ -41,7 +41,8 @@ sealed class WorldMeshes(bool isUnhurried) : IDisposable
 
     WorldMesh[] Upload(Mesh mesh)
     {
-        WorldMesh[] uploaded = [.. Read(mesh).Result.Select(piece => new WorldMesh(mesh, piece, orphans))];
+        var cut = underway.TryGetValue(mesh, out var reading) ? reading.Result : MeshPiece.Cut(mesh);      // other threads may be busy for a second
+        WorldMesh[] uploaded = [.. cut.Select(piece => new WorldMesh(mesh, piece, orphans))];
         pieces.Add(mesh, uploaded);
         underway.Remove(mesh);
         return uploaded;

@@ -10,6 +10,7 @@ public sealed class BoxCollider : Collider
 
     [Saved] Vector3 center, size = Vector3.One;
     FourTriangles[]? triangles;
+    bool isShaped;
 
     /// <summary>The middle of the box, relative to the object, in its own units.</summary>
     public Vector3 Center
@@ -48,30 +49,43 @@ public sealed class BoxCollider : Collider
         Panels.Reorder(this);
     }
 
+    /// <summary>The sides of the box where it stands now. Most boxes are never met: they have none until a query comes near.</summary>
+    ReadOnlySpan<FourTriangles> Sides
+    {
+        get
+        {
+            if (isShaped) return triangles;
+            triangles ??= new FourTriangles[PacketsOfBox];
+            ref readonly var place = ref Object.World;
+            FourTriangles.FillBox(triangles, place.Point(center), place.X * size.X / 2, place.Y * size.Y / 2, place.Z * size.Z / 2);
+            isShaped = true;
+            return triangles;
+        }
+    }
+
     private protected override void Shape()
     {
-        ref readonly var place = ref Object.World;
-        triangles ??= new FourTriangles[PacketsOfBox];
-        FourTriangles.FillBox(triangles, place.Point(center), place.X * size.X / 2, place.Y * size.Y / 2, place.Z * size.Z / 2);
+        isShaped = false;
+        if (Object.IsTemplate) _ = Sides;                      // several threads may ask a template at once
     }
 
     internal override float Meet(in Course course, float limit)
     {
         var nearest = float.PositiveInfinity;
-        foreach (ref readonly var four in triangles.AsSpan()) nearest = Math.Min(nearest, four.Meet(course, limit));
+        foreach (ref readonly var four in Sides) nearest = Math.Min(nearest, four.Meet(course, limit));
         return nearest;
     }
 
     internal override bool Stops(in Course course)
     {
-        foreach (ref readonly var four in triangles.AsSpan())
+        foreach (ref readonly var four in Sides)
             if (four.Stop(course)) return true;
         return false;
     }
 
     internal override bool Touches(Vector3 center, float radius)
     {
-        foreach (ref readonly var four in triangles.AsSpan())
+        foreach (ref readonly var four in Sides)
             if (four.Touch(center, radius)) return true;
         return false;
     }
