@@ -59,6 +59,15 @@ public sealed class AutoWayTests : IDisposable
     }
 
     [Fact]
+    public void It_ends_when_the_line_is_lost()
+    {
+        Run();
+        game.LoseLine();
+        game.Step(60);
+        Assert.DoesNotContain(game.Server.Requests<ZoneMoveRequest>(), static request => request.Slot == 4);
+    }
+
+    [Fact]
     public void It_runs_round_houses_and_the_lake_to_a_far_place()
     {
         var place = new Vector3(-140, 0, -150);

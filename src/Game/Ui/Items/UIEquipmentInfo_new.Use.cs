@@ -172,7 +172,7 @@ public sealed partial class UIEquipmentInfo_new
         if (!isAdmitted && BoxNumber.IsStars(item) && item != BoxNumber.Stars + tribe - 1) return Refuse(12001, Color.White);
 
         if (KindOf(item) == E_ITEM_TYPE.E_GACHA && free < RoomForBox(item)) return Refuse(10477, Color.White);
-        if (item == 1054 && !CanBecomeVagabond()) return false;
+        if (item == 1054 && !CanReturnToPeople()) return false;
         return !ItemNumber.IsDemonSeal(item) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
 
@@ -183,8 +183,8 @@ public sealed partial class UIEquipmentInfo_new
         _ => BoxNumber.IsCabinet(item) ? 7 : 1,
     };
 
-    /// <summary>Whether the character may leave his tribe: without any ties, and only some days after he said so.</summary>
-    static bool CanBecomeVagabond()
+    /// <summary>Whether the character is a vagabond who may return to his people: without any ties, and only some days after his oath.</summary>
+    static bool CanReturnToPeople()
     {
         const int days = 8;
         ref readonly var avatar = ref CurrentAvatar;

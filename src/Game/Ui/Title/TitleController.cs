@@ -47,6 +47,7 @@ public sealed class TitleController : Component
     protected override void Created()
     {
         latest = this;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();                  // also after a lost line: another character may come back
         var land = AssetLoad.CreateUIPrefabLoad(Lands)?.Get<UICharacterSelectBG_Obj>();
         (Obj_TribeBG, Character_Root) = (land?.Tribe_Objs, land?.CharacterRoot);
 
