@@ -55,11 +55,12 @@ public sealed class BoxCollider : Collider
         get
         {
             if (isShaped) return triangles;
-            triangles ??= new FourTriangles[PacketsOfBox];
+            var sides = triangles ?? new FourTriangles[PacketsOfBox];
             ref readonly var place = ref Object.World;
-            FourTriangles.FillBox(triangles, place.Point(center), place.X * size.X / 2, place.Y * size.Y / 2, place.Z * size.Z / 2);
+            FourTriangles.FillBox(sides, place.Point(center), place.X * size.X / 2, place.Y * size.Y / 2, place.Z * size.Z / 2);
+            triangles = sides;                                 // whole from the start, as another thread may ask a template already
             isShaped = true;
-            return triangles;
+            return sides;
         }
     }
 
