@@ -21,6 +21,9 @@ public sealed class ArrivalBenchmark : Benchmark
         var camera = new SceneObject("Eye") { LocalPosition = new(0, 40, 0), LocalRotation = Geometry.Rotation(15, 0, 0) }.Add<Camera>();
         (camera.IsMain, camera.Far) = (true, 1200);
 
+        // Players' programs are translated beforehand. Here a small land sees to that, or the first one would pay for all.
+        Appear("z013");
+
         for (var number = 1; number <= Zones; number++)
         {
             var name = string.Create(CultureInfo.InvariantCulture, $"z{number:D3}");
