@@ -7,7 +7,10 @@ public static class CastlePlan
 {
     public const int Prison = 4;                                     // the number of the prison's gate
 
-    const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGuard = 376, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
+    /// <summary>The first castle's guard at the gate. The one on its wall follows, then those of the other castles.</summary>
+    public const int FirstGuard = 376;
+
+    const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
 
     /// <summary>
     /// The gates from the field to the lord's hall: the outer one, those in the west and in the east, the one of the hall and that of the prison.

@@ -3,12 +3,10 @@ namespace Vantor.PracticeServer;
 /// <summary>A guard whom the lord of a castle has hired. He fights the attackers, and nobody takes his place when he falls.</summary>
 sealed class CastleGuard : Monster
 {
-    const int First = 376;
-
     readonly Storm storm;
 
     public CastleGuard(Storm storm, int duty, int castle, Vector3 post, ZoneGround ground)
-        : base(First + 2 * castle + duty, post, ground, (int)(post.X * 7 + post.Z))
+        : base(CastlePlan.FirstGuard + 2 * castle + duty, post, ground, (int)(post.X * 7 + post.Z))
     {
         (this.storm, Duty, IsSummoned, Place) = (storm, duty, true, post);
         (Action.mIndex, Action.mFront) = (Stands, 180);

@@ -14,7 +14,7 @@ public sealed partial class PlayerActor
     {
         ref var action = ref ActionInfo;
         var isNew = action.mIndex != tG_ACTION_INFO.mIndex;
-        var wasOnWay = IsRunning(action.mIndex) || action.mIndex is Rides or Swims;
+        var wasOnWay = CHECK_MOVE_ACTION_STATE();
         action.Assign(tG_ACTION_INFO);
         if (IsOnWater)
         {

@@ -19,9 +19,9 @@ public sealed partial class UISiegePopup
         (npcIndex, npcObjectIndex, meleeGuard, rangeGuard) = (npc, objectIndex, 0, 0);
         foreach (var monster in InGameManager.Instance?.Enemys ?? [])
         {
-            if (monster is not { mValidState: true }) continue;
-            if (monster.MonsterInfo.mIndex is 376 or 378 or 380) meleeGuard++;
-            else if (monster.MonsterInfo.mIndex is 377 or 379 or 381) rangeGuard++;
+            if (monster is not { mValidState: true } || !CastlePlan.IsGuard(monster.MonsterInfo.mIndex)) continue;
+            if ((monster.MonsterInfo.mIndex - CastlePlan.FirstGuard) % 2 == 0) meleeGuard++;
+            else rangeGuard++;
         }
         SET_LABEL_FIXCOLOR(lbMeleeCount, Format.Text("{0:D2}/20", meleeGuard));
         SET_LABEL_FIXCOLOR(lbRangeCount, Format.Text("{0:D2}/20", rangeGuard));
