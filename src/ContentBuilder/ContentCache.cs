@@ -107,6 +107,7 @@ public sealed class ContentCache(string folder, long limit)
     public void Tidy()
     {
         if (!Directory.Exists(folder)) return;
+        using var turn = new Turn(folder);                       // another build may be deleting lists
         var (size, used) = (0L, new HashSet<string>());
         foreach (var list in new DirectoryInfo(folder).GetFiles("*" + List).OrderByDescending(static list => list.LastWriteTimeUtc))
         {

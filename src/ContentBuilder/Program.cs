@@ -22,9 +22,14 @@ catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)
     return 1;
 }
 
-static List<ContentError> Mistakes(Exception e) => e switch
+// What the reader can mend. Everything else is the builder's own fault, and ends it with all that is known about it.
+static List<Exception> Mistakes(Exception e)
 {
-    ContentError mistake => [mistake],
-    AggregateException many => many.Flatten().InnerExceptions.OfType<ContentError>().ToList(),
-    _ => [],
-};
+    const int diskIsFull = 28, diskIsFullOnWindows = unchecked((int)0x80070070);
+    return e switch
+    {
+        ContentError or IOException { HResult: diskIsFull or diskIsFullOnWindows } => [e],
+        AggregateException many => [.. many.InnerExceptions.SelectMany(Mistakes)],
+        _ => [],
+    };
+}

@@ -78,6 +78,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>A number that grows with each step.</summary>
     internal int Turn { get; private set; }
 
+    /// <summary>Milliseconds of this turn in which clients were answered.</summary>
+    internal double Spent { get; set; }
+
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
 
@@ -104,6 +107,7 @@ public sealed partial class GameServer : IDisposable
     {
         Clock += seconds;
         Turn++;
+        Spent = 0;
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);
@@ -126,11 +130,11 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Lets in who waits at a port. When too many are there, those who only stand about make room.</summary>
     void Admit(TcpListener? door)
     {
-        const int most = PlayerLimit + 200;
-        while (door?.Pending() == true)
+        const int most = PlayerLimit + 200, inTurn = 20;
+        for (var i = 0; i < inTurn && door?.Pending() == true; i++)
         {
             if (clients.Count(static client => !client.IsGone) >= most)
-                clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
+                clients.Find(static client => client is { IsStranger: true, IsGone: false })?.HangUp();
             try { Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login); }
             catch (SocketException) { break; }                               // he has gone again, or there is no room for a line now
         }
@@ -144,7 +148,7 @@ public sealed partial class GameServer : IDisposable
             player.Remember();
             player.HearOf(store);
         }
-        store.Save(account => clients.Exists(client => client.Account == account) || sessions.Values.Any(session => session.Account == account));
+        store.Save(clients.Select(static client => client.Account).ToHashSet().Contains);
     }
 
     /// <summary>Waits until all of the world is on the disk.</summary>

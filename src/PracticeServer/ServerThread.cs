@@ -31,6 +31,7 @@ sealed class ServerThread : IDisposable
         var before = Runtime.Clock.RealTime;
         while (!end.Wait(MillisecondsToAnswer))
         {
+            using var _ = S03_DATA_OBJECT.Door.EnterScope();     // the player may be choosing another language
             var passed = Runtime.Clock.RealTime - before;
             try
             {

@@ -7,12 +7,23 @@ public sealed class TestServer : IDisposable
 {
     readonly List<object> requests = [];
     readonly GameServer server;
+    readonly List<SlowLine> lines = [];
 
     public TestServer(string dataFolder, TimeProvider time, PracticeSettings settings, bool isOnNetwork)
     {
         server = new(settings, dataFolder, time, isOnNetwork, new(1));
         server.Heard = requests.Add;
-        S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : server.Connect;
+        S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : Connect;
+    }
+
+    /// <summary>Frames that everything takes to the server, and from there.</summary>
+    public int Delay { get; set; }
+
+    IConnection? Connect(string address, int port)
+    {
+        if (server.Connect(address, port) is not { } line) return null;
+        lines.Add(new(line, this));
+        return lines[^1];
     }
 
     /// <summary>Whether the server neither hears nor says anything for now. What it is asked meanwhile it answers later.</summary>
@@ -20,7 +31,9 @@ public sealed class TestServer : IDisposable
 
     public void Step(double seconds)
     {
+        foreach (var line in lines) line.Deliver();
         if (!IsSilent) server.Step(seconds);
+        foreach (var line in lines) line.Listen();
     }
 
     /// <summary>Tells everybody who is in a zone something, as only a server can.</summary>

@@ -9,6 +9,12 @@ public sealed class TcpConnection : IConnection
     /// <summary>How long sending may block the frame: a server that takes nothing must not hold the program for long.</summary>
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
+    /// <summary>
+    /// How long the other side may be out of reach until the line counts as lost. Linux itself would try for a quarter of an hour, others give up
+    /// sooner.
+    /// </summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
     /// <summary>How long <see cref="HasData"/> waits for some: not at all in the program, a moment where time is played.</summary>
     internal static TimeSpan Patience { get; set; }
 
@@ -20,6 +26,8 @@ public sealed class TcpConnection : IConnection
         this.socket = socket;
         socket.NoDelay = true;
         socket.SendTimeout = (int)sendPatience.TotalMilliseconds;
+        const int tcp = 6, userTimeout = 18;                                 // as Linux numbers them
+        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes((int)patience.TotalMilliseconds));
     }
 
     /// <summary>The first address of a host.</summary>

@@ -55,6 +55,9 @@ public sealed partial class Recoil : Component
     /// </summary>
     Vector3 struckAt, held;
 
+    /// <summary>Whether the body sits on an animal: then its hips stay in the saddle.</summary>
+    public bool IsSeated { get; set; }
+
     /// <summary>Shows a blow that has struck the body.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
@@ -174,7 +177,7 @@ public sealed partial class Recoil : Component
     {
         const float trembling = 0.035f;                                  // metres
         var tip = Lean.Turn(lean * (Tip * step));
-        if (root.Bone.Exists())
+        if (root.Bone.Exists() && !IsSeated)
         {
             var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
             var tipped = tip.Rotate(fromHeels) - fromHeels;
@@ -190,7 +193,7 @@ public sealed partial class Recoil : Component
             bends[i].Apply(Vector3.Zero, Lean.Turn(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
                 * Geometry.About(Vector3.UnitY, side * size * spine[i].Turn));
         FlingArms(size);
-        StepBack();
+        if (!IsSeated) StepBack();
     }
 
     /// <summary>Moves the foot on the struck side back, with which whoever is struck from the front catches himself.</summary>

@@ -10,6 +10,9 @@ public sealed partial class S03_DATA_OBJECT : Component
 {
     static S03_DATA_OBJECT? mInstance;
 
+    /// <summary>Held while texts and tables are read anew, as in another language, and by a server that works with them beside the game.</summary>
+    public static readonly Lock Door = new();
+
     public static S03_DATA_OBJECT Instance => Lasting.Get(ref mInstance, "DATA_OBJECT");
 
     public static void ExplicitInit() => _ = Instance;

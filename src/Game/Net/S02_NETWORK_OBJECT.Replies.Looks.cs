@@ -66,7 +66,9 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_ANIMAL_SUMMON_STATE_OK(in AnimalSummonStateAnswer message)
     {
-        if (message.Result != 0 || Own is null) return;
+        if (message.Result != 0 || Own is not { } own) return;
+        var place = own.GetCoord1();
+        T_COORD(place.X, place.Y, place.Z);                      // he went on until the answer came, and stands now
         Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
         Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
     }

@@ -46,6 +46,7 @@ public sealed partial class S02_NETWORK_OBJECT
         (global.mMY_OBJECT_INDEX, global.mMY_UNIQUE_NUMEBR) = (message.ObjectIndex, message.UniqueNumber);
         global.mG_OBJECT_FOR_AVATAR.Assign(message.Object);
         (global.mCASTLE_PRISON_STATE, global.mCASTLE_PRISON_TIME) = (message.PrisonState, message.PrisonTime);
+        global.IsGuildRaidPlaying = false;                     // one that goes on is told each second; the end of one may have been missed
         if (!IsPlaying || InGameManager is not { } world) return;
 
         UtilitySetting.SetBGM(true);

@@ -49,14 +49,36 @@ public sealed partial class InGameManager
         }
     }
 
-    void On_ACTIVE_NORMAL_ATK() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false);
-    void On_ACTIVE_SJUMP() => OwnOnFoot?.DO_S_JUMP();
+    /// <summary>What a button asked for while an answer was due, and until when that still makes sense.</summary>
+    (Action Act, float Until)? postponed;
+
+    /// <summary>
+    /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
+    /// awaits an answer.
+    /// </summary>
+    internal void DoWhenFree(Action act)
+    {
+        const float patience = 1;
+        postponed = Network.mWaitForActionPacket ? (act, Clock.Time + patience) : null;      // the last press counts
+        if (postponed is null) act();
+    }
+
+    /// <summary>To be called before the character steers on, which is a request again.</summary>
+    void DoPostponed()
+    {
+        if (postponed is not var (act, until) || Network.mWaitForActionPacket) return;
+        postponed = null;
+        if (Clock.Time <= until) act();
+    }
+
+    void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false));
+    void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP());
     void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
-    void On_ACTIVE_GREET() => OwnOnFoot?.DO_GREET();
-    void On_ACTIVE_CHARGESIGN() => OwnOnFoot?.DO_CHARGESIGN();
-    void On_ACTIVE_CHEER() => OwnOnFoot?.DO_CHEER();
-    void On_ACTIVE_SITDOWN() => OwnOnFoot?.DO_SITDOWN_AND_STAND();
-    void On_ACTIVE_DRINK() => OwnOnFoot?.DO_DRINK();
+    void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
+    void On_ACTIVE_CHARGESIGN() => DoWhenFree(() => OwnOnFoot?.DO_CHARGESIGN());
+    void On_ACTIVE_CHEER() => DoWhenFree(() => OwnOnFoot?.DO_CHEER());
+    void On_ACTIVE_SITDOWN() => DoWhenFree(() => OwnOnFoot?.DO_SITDOWN_AND_STAND());
+    void On_ACTIVE_DRINK() => DoWhenFree(() => OwnOnFoot?.DO_DRINK());
 
     /// <summary>Means the nearest thing; whoever stands idle goes and takes what is meant.</summary>
     void On_ACTIVE_ITEM_PICKUP()
@@ -64,25 +86,25 @@ public sealed partial class InGameManager
         if (OwnOnFoot is not null) setTargetForFieldItemActorState(1, 1, 1, 1);
     }
 
-    void On_ACTIVE_LJUMP()
+    void On_ACTIVE_LJUMP() => DoWhenFree(() =>
     {
         if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
-    }
+    });
 
-    void On_ACTIVE_BUFFSKILL()
+    void On_ACTIVE_BUFFSKILL() => DoWhenFree(() =>
     {
         if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));
-    }
+    });
 
-    void On_ACTIVE_HIGH_BUFFSKILL()
+    void On_ACTIVE_HIGH_BUFFSKILL() => DoWhenFree(() =>
     {
         if (Own is { } own) UseSkill(own, 83);
-    }
+    });
 
-    void On_ACTIVE_CHARGINGSKILL()
+    void On_ACTIVE_CHARGINGSKILL() => DoWhenFree(() =>
     {
         if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
-    }
+    });
 
     static bool UseSkill(PlayerActor own, int skill) =>
         own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
@@ -93,8 +115,11 @@ public sealed partial class InGameManager
         var (tables, tribe, weapon) = (S03_DATA_OBJECT.Instance, own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon);
         if (currSkillIndex == tables.GetRunSkillIndex(tribe)) ToggleFastRun();
         else if (currSkillIndex == tables.GetAttack03SkillIndex(tribe, weapon) || currSkillIndex == tables.GetAttack08SkillIndex(tribe, weapon))
-            StrikeAround(own, currSkillIndex);
-        else if (UseSkill(own, currSkillIndex) && currSkillIndex is not (20 or 39)) UIController.Instance?.InputTimer.ResumeInputTimer();
+            DoWhenFree(() => StrikeAround(own, currSkillIndex));
+        else DoWhenFree(() =>
+        {
+            if (UseSkill(own, currSkillIndex) && currSkillIndex is not (20 or 39)) UIController.Instance?.InputTimer.ResumeInputTimer();
+        });
     }
 
     void ToggleFastRun()

@@ -39,6 +39,7 @@ public sealed partial class InGameManager
         TakeOffForeignCostume();
         player.Set(0, Global.mMY_OBJECT_INDEX, Global.mMY_UNIQUE_NUMEBR, Global.mG_OBJECT_FOR_AVATAR, true);
         player.Place();
+        MainCamObj?.IsTargetRiding = player.IsRiding;
         MainCamObj?.SetTarget(player.Object, Global.InGameCameraDist, player.ActionInfo.mFront, Global.InGameCameraAngle.Y);
         MainCamObj?.UPDATE_FOR_LOGIC();
         loadPortalData();

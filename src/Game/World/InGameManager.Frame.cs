@@ -25,6 +25,7 @@ public sealed partial class InGameManager
         CountLongJump();
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
+        DoPostponed();
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
         MainCamObj?.IsTargetRiding = Players[0]!.IsRiding;

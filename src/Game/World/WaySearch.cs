@@ -15,7 +15,7 @@ public static class WaySearch
     /// <summary>Whether one can run straight there without falling into water or into a portal.</summary>
     public static bool IsLegFree(Vector3 from, Vector3 to) =>
         Vector3.DistanceSquared(from, to) < LongestLeg * LongestLeg && !LeadsThroughPortal(from, to)
-            && S04_UTILITY_OBJECT.FindDryPath(Physics, from, to, out _);
+            && S04_UTILITY_OBJECT.FindDryPath(Physics, from, to, out var end) && MathF.Abs(end - to.Y) < 2;   // not under a bridge
 
     static bool LeadsThroughPortal(Vector3 from, Vector3 to)
     {

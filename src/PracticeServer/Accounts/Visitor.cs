@@ -50,14 +50,27 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     void BeginCheck(string name, int type, string password)
     {
         var account = Server.FindAccount(name, type);
-        check = new(_ => Task.FromResult(account is null ? new Check(Account.New(name, type, password), IsNew: true)
-            : new Check(account, IsRight: account.IsPassword(password))));
+        check = new(async released =>
+        {
+            await checks.WaitAsync(released);
+            try
+            {
+                return account is null ? new Check(Account.New(name, type, password), IsNew: true)
+                    : new Check(account, IsRight: account.IsPassword(password));
+            }
+            finally { checks.Release(); }
+        });
         KeepSilent();
     }
 
     sealed record Check(Account Account, bool IsRight = true, bool IsNew = false);
 
+    /// <summary>Some threads are left for everything else, such as saving the world.</summary>
+    static readonly SemaphoreSlim checks = new(Math.Max(1, Environment.ProcessorCount / 2));
+
     Pending<Check>? check;
+
+    public override bool IsStranger => base.IsStranger && check is null;
 
     /// <summary>Answers requests. What the client asks for meanwhile waits until it is known who he is.</summary>
     public override void Receive()

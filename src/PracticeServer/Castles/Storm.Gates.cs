@@ -79,7 +79,7 @@ sealed partial class Storm
     public (Vector3 Place, float Front) WakingPlace(Person fallen)
     {
         if (Defends(fallen)) return IsOn ? WithinWalls(fallen) : Towns.ArrivalAtCastle(defends: true);
-        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) == Ward.Field || !IsPrisonShut) return OutsideWalls(fallen);
+        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) != Ward.Hall || !IsPrisonShut) return OutsideWalls(fallen);
         untilPrisonOpens = SecondsInPrison;
         TellPrison();
         if (PlayerOf(fallen) is { } prisoner) Advise(prisoner, Caught);

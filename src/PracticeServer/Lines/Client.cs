@@ -10,7 +10,7 @@ namespace Vantor.PracticeServer;
 abstract class Client(GameServer server, IConnection line)
 {
     /// <summary>
-    /// The limits of what one client can have done between two steps of the world, while all others wait. The rest of it comes later: nobody has more
+    /// The limits of what one client, and all together, can have done between two steps of the world. The rest of it comes later: nobody has more
     /// to read than he can, whatever others do.
     /// </summary>
     const int MostRequestsInTurn = 20, MillisecondsOfTurn = 5;
@@ -18,7 +18,6 @@ abstract class Client(GameServer server, IConnection line)
     readonly byte[] arrived = new byte[16 * 1024];
     readonly PacketWriter packet = new(Encodings.Korean, 4096);
     int count, turn, served;
-    double spent;                                    // milliseconds of this turn
     Locks owed;                                      // what the request at hand has locked and no answer has freed yet
     bool isUnreachable, isBehind;
 
@@ -29,6 +28,9 @@ abstract class Client(GameServer server, IConnection line)
 
     /// <summary>The account that signed in; null before.</summary>
     public Account? Account { get; protected set; }
+
+    /// <summary>Whether nobody knows who he is, and he has not said it either.</summary>
+    public virtual bool IsStranger => Account is null;
 
     protected abstract RequestTable Requests { get; }
 
@@ -45,7 +47,9 @@ abstract class Client(GameServer server, IConnection line)
         {
             if (isUnreachable) HangUp();
             if (IsGone) return;
-            if (line.HasData && !isBehind)
+            var hasData = line.HasData;                                      // which also sends what waits
+            if (line is SocketLine { IsHeard: false }) return;
+            if (hasData && !isBehind)
             {
                 var received = line.Receive(arrived.AsSpan(count));
                 count += received;
@@ -62,7 +66,7 @@ abstract class Client(GameServer server, IConnection line)
     void Serve()
     {
         var (start, begin) = (0, server.Time.GetTimestamp());
-        if (turn != server.Turn) (turn, served, spent) = (server.Turn, 0, 0);
+        if (turn != server.Turn) (turn, served) = (server.Turn, 0);
         isBehind = false;
         while (!IsGone && !isUnreachable && count - start >= 4)
         {
@@ -75,7 +79,7 @@ abstract class Client(GameServer server, IConnection line)
                 return;
             }
             if (waiting.Length < request.Size) break;
-            isBehind = served >= MostRequestsInTurn || served > 0 && spent + Since(begin) >= MillisecondsOfTurn;
+            isBehind = served >= MostRequestsInTurn || served > 0 && server.Spent + Since(begin) >= MillisecondsOfTurn;
             if (isBehind) break;
             served++;
             if (IsAllowed(request.Declaration)) request.Answer(this, waiting[4..request.Size], isRefused: IsRefusedAll);
@@ -84,7 +88,7 @@ abstract class Client(GameServer server, IConnection line)
         }
         count -= start;
         arrived.AsSpan(start, count).CopyTo(arrived);
-        spent += Since(begin);
+        server.Spent += Since(begin);
     }
 
     double Since(long moment) => server.Time.GetElapsedTime(moment).TotalMilliseconds;

@@ -8,7 +8,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class SocketLine : IConnection
 {
-    const int LongestQueue = 8 * 1024 * 1024;
+    const int LongestQueue = 8 * 1024 * 1024, MuchToRead = 512 * 1024;
 
     readonly Socket socket;
     readonly MemoryStream waiting = new();
@@ -28,6 +28,9 @@ sealed class SocketLine : IConnection
             return socket.Poll(0, SelectMode.SelectRead);
         }
     }
+
+    /// <summary>Whether the client takes what it is told. Whoever does not has nothing more to ask.</summary>
+    public bool IsHeard => waiting.Length < MuchToRead;
 
     public int Receive(Span<byte> buffer) => socket.Receive(buffer);
 

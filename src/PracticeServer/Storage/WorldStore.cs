@@ -18,7 +18,7 @@ sealed class WorldStore
     public WorldStore(string folder, bool isFresh)
     {
         var path = Path.Combine(folder, $"practice-{Form}.db");
-        var isFirst = !File.Exists(path);
+        var isFirst = !File.Exists(path) && !File.Exists(path + ".new");       // a killed program may have left that
         file = new(path, isFresh);
         (Market, Guilds, Castles) = (Read<Market>("market") ?? new(), Read<GuildList>("guilds") ?? new(), Read<CastleList>("castles") ?? new());
         foreach (var name in file.Texts.Keys.Where(static name => name.StartsWith(AccountSign, StringComparison.Ordinal)).ToList())

@@ -10,6 +10,7 @@ sealed partial class Player
         foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList())
             other.HangUp();      // left behind by a lost line
         (session, avatar, Account) = (known, chosen, known.Account);
+        Server.Add(Account);                         // no save on his way counted it as in use
 
         FindGround();
         ReturnPoints();

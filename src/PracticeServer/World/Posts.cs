@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Monsters that have their place: guards, the stones of the tribes, and who waits in a raid.</summary>
 static class Posts
 {
-    const int VagabondsGuard = 668;
+    public const int VagabondsGuard = 668;
 
     static readonly (int Zone, int Kind, float X, float Z)[] posts =
     [

@@ -132,9 +132,10 @@ sealed class ZoneWorld(int channel, int number)
             }
         }
 
-        // Whether an object is in sight. Everybody knows where the townspeople are: who looks for one finds the way.
-        bool IsIn(float sight, WorldObject one) =>
-            one.IsPresent && (one.Sort == ObjectSort.Npc || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
+        // Whether an object is in sight. Everybody knows where the townspeople are, so that who looks for one finds the way, and which gates
+        // and walls still stand.
+        bool IsIn(float sight, WorldObject one) => one.IsPresent && (one.Sort == ObjectSort.Npc
+            || one is CastlePart or Monster { Kind: Posts.VagabondsGuard } || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
     }
 
     /// <summary>The most objects of a sort that a client can show besides the player.</summary>

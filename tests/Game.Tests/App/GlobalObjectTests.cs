@@ -47,6 +47,15 @@ public sealed class GlobalObjectTests : IDisposable
             (Global.mG_AVATAR_INFO.Length, Global.MAX_CHARACTER_SLOT_SIZE, Global.MAX_SHOW_CHARACTER_SLOT_SIZE);
     }
 
+    /// <summary>Layouts are read on several threads at once, and what all share would be made more than once.</summary>
+    [Fact]
+    public void Components_are_made_without_the_running_program()
+    {
+        host.Dispose();
+        foreach (var type in typeof(Component).Assembly.GetTypes().Concat(typeof(S01_GLOBAL_OBJECT).Assembly.GetTypes()))
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) ComponentKind.Of(type).Make();
+    }
+
     [Fact]
     public void The_session_and_its_sounds_outlive_a_scene_and_the_view_a_restart()
     {

@@ -44,6 +44,26 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
+    public void The_world_waits_while_its_tables_are_read_anew()
+    {
+        Assert.True(S05_PATCH_LOGIC.LoadData());
+        using var practice = new PracticeServers(new(), content: "", Folder("ours"));
+        var world = practice.OpenWorld()!;
+        using var running = practice.Run();
+        lock (S03_DATA_OBJECT.Door)
+        {
+            game.Step(3);
+            Thread.Sleep(100);
+            Assert.Equal(0, world.Turn);
+        }
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Step();
+            return world.Turn > 0;
+        }, TimeSpan.FromMinutes(1)));
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
     {
         Assert.True(S03_DATA_OBJECT.Instance.Setup());

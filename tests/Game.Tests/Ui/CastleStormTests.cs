@@ -110,9 +110,11 @@ public sealed class CastleStormTests
         game.StepUntil(() => Storm.WardOf(player.Self.Place) == Ward.Field && TestGame.Player.GetCoord1().Z < -90);
 
         var enemies = server.Guilds.Find(server.Castles.Attacker(0))!;
-        var foe = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 0, -40) };
+        var foe = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 20, 150) };
         player.Zone.Add(foe);
         Assert.Equal(Ward.Prison, Storm.WardOf(storm.WakingPlace(foe).Place));
+        var outside = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 0, -40) };
+        Assert.Equal(Ward.Field, Storm.WardOf(storm.WakingPlace(outside).Place));      // nobody gets past a gate by falling before it
         game.Meet(Warden);
         game.Reads("Time until it can be opened");
         Assert.NotNull(storm.Barrier(CastlePlan.Prison));
@@ -186,9 +188,9 @@ public sealed class CastleStormTests
         ReadsOn();
         game.LoseLine();
         ReadsOn();
-        game.Server.Player.GoTo(new(0, 0, -40));
+        game.Server.Player.GoTo(new(0, 20, 150));
         game.Server.Player.Self.Life = 0;
-        game.Server.Player.Rise(isHere: false);                                        // behind bars, as he fell within the walls
+        game.Server.Player.Rise(isHere: false);                                        // behind bars, as he fell in the hall
         game.Reads("They have caught you! Strike the door until it breaks.");
         game.Travel(1);
         game.Reads("The Castle Herald in your town leads there");

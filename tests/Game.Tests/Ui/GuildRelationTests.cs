@@ -191,6 +191,21 @@ public sealed class GuildRelationTests : GuildWindowTest
     }
 
     [Fact]
+    public void Who_surrenders_does_so_to_the_guild_in_the_question()
+    {
+        Open("//level 60; //guild 12");
+        (Own.Info.mWarName[0], Own.Info.mWarName[1]) = ("Emberwing", "Nightfern");
+        Own.Info.mWarTime.AsSpan().Fill(1);
+        Changed(GuildChange.WarAccepted);
+        OpenTab(3);
+        Press("Surrender", "Emberwing");
+        (Own.Info.mWarName[0], Own.Info.mWarName[1]) = ("Nightfern", "");
+        Changed(GuildChange.OtherSurrendered);
+        Confirm();
+        Assert.Empty(Game.Server.Requests<GuildWarYieldRequest>());
+    }
+
+    [Fact]
     public void Whoever_fells_an_enemy_scores_for_his_guild()
     {
         const int reedBanks = 4, slash = 16, solbi = 0;

@@ -6,7 +6,7 @@ namespace Vantor.Game.Tests;
 public sealed class PartyTests : IDisposable
 {
     const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004;
-    const int InTurn = 100442, Save = 100440, Leave = 100445;
+    const int InTurn = 100442, OpenToAll = 100444, Save = 100440, Leave = 100445;
 
     readonly TestGame game = TestGame.InTown();
 
@@ -81,10 +81,12 @@ public sealed class PartyTests : IDisposable
     {
         game.Press(Found);
         game.Press("3");
+        game.Press(OpenToAll);
         game.Press(Popup.Btns[0]);
         game.StepUntil(() => Party is not null);
         Answered();
-        Assert.Equal((3, 1, 1), Rules);
+        Assert.Equal((3, 1, 2), Rules);
+        Assert.True(Party!.IsOpen);                                          // others find it
         game.Reads(VynStringTable.Get(10537, "Baram", 1, 3));
 
         game.Press(Own.btnOption);

@@ -102,6 +102,17 @@ public sealed class SellingTests : IDisposable
     }
 
     [Fact]
+    public void What_was_touched_in_the_bag_can_be_sold_at_once()
+    {
+        UICharacterPanel.Show(UtilitySetting.Get_InventoryInfoSlotIndex(Ring));
+        game.Step(3);
+        Assert.False(Page.SellBlock!.IsActive);
+        game.Press(Page.SellButton);
+        game.Step(3);
+        Assert.Single(Sale.ThrowAwayItemList);
+    }
+
+    [Fact]
     public void What_was_used_up_meanwhile_is_passed_over_and_a_closed_sale_is_over()
     {
         OpenTab(Jewellery);

@@ -58,6 +58,20 @@ public sealed class AutoWayTests : IDisposable
         Assert.Equal(Lanternfall, Global.mZONE_NUMBER);
     }
 
+    /// <summary>A gallop can also graze what the search missed by a hair.</summary>
+    [Fact]
+    public void Nobody_runs_on_against_what_stands_in_his_way()
+    {
+        const int wall = 16;
+        Run();
+        var (own, end) = (TestGame.Player, new Vector3(TestGame.Player.ActionInfo.mCoord_2));
+        new SceneObject("Cart") { Position = own.GetCoord1() + (end - own.GetCoord1()).Normalized() * 4, Layer = wall }
+            .Add<BoxCollider>().Size = new(3, 4, 3);
+        game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
+        game.Step(30);
+        Assert.False(ActionKind.IsRunning(own.ActionInfo.mIndex));
+    }
+
     [Fact]
     public void It_ends_when_the_line_is_lost()
     {

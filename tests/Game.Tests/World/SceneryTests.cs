@@ -191,10 +191,12 @@ public sealed class SceneryTests
         Player.Travel(game.Server.Player, driftmoor);
         game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true,
             Zone: { Number: driftmoor, Ground: not null } } && InGameManager.Instance?.Players[0] is { mValidState: true });
-        game.StepUntil(static () => Gate(0) == (false, true));               // far away, where nobody is seen
-        game.Server.Player.GoTo(new(-420, 6, 0));
-        game.StepUntil(static () => Gate(0) == (true, false));
-        Assert.Equal((false, true), Gate(1));
+        game.StepUntil(static () => Gate(0) == (true, false) && Gate(1) == (true, false));         // seen from afar, too
+        var zone = game.Server.Player.Zone;
+        foreach (var guard in zone.Objects.OfType<Monster>().Where(static one => one is { Kind: Posts.VagabondsGuard, Place.X: < 0 }).ToList())
+            zone.Remove(guard);
+        game.StepUntil(static () => Gate(0) == (false, true));
+        Assert.Equal((true, false), Gate(1));
 
         static (bool Whole, bool Broken) Gate(int side) =>
             Scenes.Find<VegabondTownGuardDoorManager>()!.Object.Children[side].Children is [var whole, var broken, ..]

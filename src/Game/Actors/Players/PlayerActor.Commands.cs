@@ -24,6 +24,7 @@ public sealed partial class PlayerActor
         }
         ReportFall();
         if (!Request(AimedAt(target, DrawBlow()))) return false;
+        UIController.Instance?.InputTimer.ResumeInputTimer();
         StandStill();
         return true;
     }
@@ -76,7 +77,9 @@ public sealed partial class PlayerActor
     /// <summary>Stops the run before what the player has asked for, which begins with the server's answer.</summary>
     void StandStill()
     {
-        if (CHECK_MOVE_ACTION_STATE()) Enter(Stance);
+        if (!CHECK_MOVE_ACTION_STATE()) return;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
+        Enter(Stance);
     }
 
     /// <summary>Whether a roll of the dice is under way.</summary>

@@ -26,6 +26,13 @@ public sealed partial class PlayerActor
 
     int VehicleType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetVehicleModelType(Animal.mIndex);
 
+    /// <summary>Bends away from a blow; whoever rides stays in the saddle.</summary>
+    public override void GiveWay(Vector3 way, float force)
+    {
+        Object.GetOrAdd<Recoil>().IsSeated = IsRiding;
+        base.GiveWay(way, force);
+    }
+
     public AnimalActor? GetAnimal() => mAnimalActor.OrNull();
 
     /// <summary>The companion that the model has already, or a new one.</summary>

@@ -12,6 +12,9 @@ public sealed partial class PlayerActor
 
     Vector3 Goal => new(Global.mAUTO_MOVE_DEST_COORD_INFO);
 
+    /// <summary>Where the way last led against something that its search had missed by a hair.</summary>
+    Vector3 blockedAt;
+
     /// <summary>Decides where to run first.</summary>
     void PlanWay()
     {
@@ -69,7 +72,9 @@ public sealed partial class PlayerActor
         var end = new Vector3(ActionInfo.mCoord_2);
         var steps = new MotionSteps(tTime);
         var person = Global.mAUTO_MOVE_DEST_SORT == ToPerson ? FindPerson() : null;
-        while (!IsBeside(person) && steps.MoveNext()) StepOver(Towards(end, steps.Current), end);        // a long frame would lead into him
+        var isBlocked = false;
+        while (!IsBeside(person) && steps.MoveNext())                                              // a long frame would lead into him
+            isBlocked = !StepOver(Towards(end with { Y = GetCoord1().Y }, steps.Current), end);
         var here = GetCoord1();
         var isAtEnd = here.X == end.X && here.Z == end.Z;
 
@@ -93,6 +98,14 @@ public sealed partial class PlayerActor
             return;
         }
 
+        if (isBlocked)
+        {
+            if (!Rest()) return;                                         // then he looks for another way from here
+            if (blockedAt == here) EndWay(NoWayThere);
+            blockedAt = here;
+            return;
+        }
+
         var run = IsRiding ? 104 : AvatarInfo.mWeapon + 6;
         if (!isAtEnd)
         {
@@ -109,12 +122,13 @@ public sealed partial class PlayerActor
     /// <summary>
     /// Steps on, with a longer stride where the character cannot: ways were searched in such strides, which lead over small ledges.
     /// </summary>
-    void StepOver(Vector3 next, Vector3 end)
+    /// <returns>Whether he got on.</returns>
+    bool StepOver(Vector3 next, Vector3 end)
     {
         const float stride = 1 / 3f;
-        if (TryStep(next)) return;
+        if (TryStep(next)) return true;
         var way = (end - GetCoord1()) with { Y = 0 };
-        TryStep(GetCoord1() + way.Normalized() * Math.Min(way.Length(), stride));
+        return TryStep(GetCoord1() + way.Normalized() * Math.Min(way.Length(), stride));
     }
 
     /// <summary>A run to a point, fast if the player likes to.</summary>
@@ -147,6 +161,7 @@ public sealed partial class PlayerActor
 
     void Meet(NPCActor person)
     {
+        if (IsOfCastle(person) && Network.CHECK_NETWORK_LOCK_FOR_ITEM()) return;
         var isForQuest = Global.IsCurrQuestPurpose;
         EndWay();
         if (IsOfCastle(person)) Network.T_CASTLE_OCCUPY();

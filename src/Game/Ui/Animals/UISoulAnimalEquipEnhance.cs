@@ -82,7 +82,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         SetOptionLabels();
         SetEffectElements_Normal();
         if (SelectedMaterialSlot != None
-            && GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false) is not { mIndex: > 0, mDuplication: > 0 })
+            && UISoulAnimalEquipGrid.GetEquipTypeFromItemID(GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex) != ANIMAL_EQUIP_TYPE.ENHANCE)
             SelectedMaterialSlot = None;
         SelectedMaterialIndex = SelectedMaterialSlot == None ? None : GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex;
         SelectMaterial();

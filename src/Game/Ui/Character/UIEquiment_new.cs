@@ -118,8 +118,9 @@ public sealed partial class UIEquiment_new : UIObjContents
         var tab = TabOf(GetItemEquipmentSlotIndex(GET_SELECT_ITEM_FACTOR(slot, isEquip: false).mIndex));
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
-        OnSelectInvenItem(-1, -1, slot);
-        BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_INVEN_ITEM_CLICK, -1, currSelectItemEquipInfoSlotIndex, slot);
+        var row = ItemScrollView?.RowOf(slot) ?? -1;
+        OnSelectInvenItem(row, -1, slot);
+        BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_INVEN_ITEM_CLICK, row, currSelectItemEquipInfoSlotIndex, slot);
     }
 
     void ShowCarried(int row, int slot)

@@ -11,7 +11,7 @@ public sealed partial class UISkillInfo
     readonly record struct Strength([TextId] int Caption, Func<int, int, int> Worth);
 
     /// <summary>The strengths of skills. Each shows the first of these that it has.</summary>
-    readonly Strength[] strengths =
+    Strength[] Strengths => field ??=
     [
         new(100325, Tables.GetDamageUp),
         new(100326, Tables.GetAttackPowerUp),
@@ -102,7 +102,7 @@ public sealed partial class UISkillInfo
 
     void setBuffSkillOptionData(int next, int grade)
     {
-        var strength = Array.Find(strengths, one => one.Worth(currSelectSkillIndex, grade) >= 1);
+        var strength = Array.Find(Strengths, one => one.Worth(currSelectSkillIndex, grade) >= 1);
         if (strength.Worth is null) Hide(next, 0);
         else Show(next, 0, strength.Caption, WriteStrength(strength, strength.Worth(currSelectSkillIndex, grade), isNext: next == 1));
         Show(next, 1, Lasts, Seconds(Tables.GetBuffTime(currSelectSkillIndex, grade)));

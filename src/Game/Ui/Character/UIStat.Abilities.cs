@@ -13,7 +13,7 @@ public sealed partial class UIStat
     /// <summary>
     /// The abilities in the order of the page: life and mana, then the seven that skills strengthen, in the order of the buffs from 1 on.
     /// </summary>
-    readonly Ability[] abilities =
+    Ability[] Abilities => field ??=
     [
         new(100102, Tables.GET_LIFE_WITH_MY_CHARACTER),
         new(100103, Tables.GET_MANA_WITH_MY_CHARACTER),
@@ -83,7 +83,7 @@ public sealed partial class UIStat
         Write(LBGuildText, 100104);
         Write(LBTitleText, 100149);
         Write(LBCowText, 10504);
-        for (var i = 0; i < abilities.Length; i++) Write(Captions[i], abilities[i].Text);
+        for (var i = 0; i < Abilities.Length; i++) Write(Captions[i], Abilities[i].Text);
     }
 
     static void Write(Label? label, [TextId] int text) => SET_LABEL(label, VynStringTable.Get(text), Color.White);
@@ -110,9 +110,9 @@ public sealed partial class UIStat
     {
         ref var stored = ref CurrentAvatar;
         ref var seen = ref Seen;
-        for (var i = 0; i < abilities.Length; i++)
+        for (var i = 0; i < Abilities.Length; i++)
         {
-            var (ability, worth) = (abilities[i], abilities[i].Worth(ref stored, ref seen));
+            var (ability, worth) = (Abilities[i], Abilities[i].Worth(ref stored, ref seen));
             var gain = ability.Worth(ref tempInfo, ref seen) - worth;
             SetSkillOptionData(Previews[i], $"(+{Written(ability, gain)})", isActive: gain != 0, previewColor);
 

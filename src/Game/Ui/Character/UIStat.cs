@@ -53,7 +53,7 @@ public sealed partial class UIStat : UIObjContents
     }
 
     static bool CanBeginAnew => Tables.GET_CONTENTS_ACTIVE_DATA(FeatureOfNewBeginning)
-        && CurrentAvatar.mLevel <= Tables.GET_CONTENTS_DATA(FeatureOfNewBeginning).mScales[0];
+        && Tables.GET_CONTENTS_DATA(FeatureOfNewBeginning).mScales is [var highest, ..] && CurrentAvatar.mLevel <= highest;
 
     /// <summary>To be called when the server has changed the record.</summary>
     public void UpDataStatData()

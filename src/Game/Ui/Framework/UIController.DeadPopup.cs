@@ -13,15 +13,18 @@ public sealed partial class UIController
     /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
     public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
     {
-        OnCloseQuitPopup();
-        if (!IsDeadPopupOpen) closeAllUI();
+        if (!IsDeadPopupOpen)
+        {
+            OnCloseQuitPopup();
+            closeAllUI();
+            Screen<UIMainMenu>()?.SetMenuClose();              // it hears nothing while it is hidden
+            if (popup is { IsBetweenPlayers: true }) ClearPopup();
+            ForgetCommunityPopups();
+        }
         loadDeadPopup();
         BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
         if (count == 0 && InGameManager.Instance is { } world) LeaveBattle(world);
-        if (deadPopup is null) return;
-        if (popup is { IsBetweenPlayers: true }) ClearPopup();
-        ForgetCommunityPopups();
-        deadPopup.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
+        deadPopup?.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
     }
 
     static void LeaveBattle(InGameManager world)

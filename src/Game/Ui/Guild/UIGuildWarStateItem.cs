@@ -48,20 +48,21 @@ public sealed class UIGuildWarStateItem : Component
 
     public void Onclick_Surrender()
     {
+        var enemy = guildName;                                           // another one may stand here when the player answers
         if (!MayForGuild(GuildPower.Surrender)) Global.SHOW_MESSAGE_1(10226);
-        else UIController.Instance?.GuildPopup(GUILD_POPUP_TYPE.WAR_SURRENDER, guildName, Onclick_SurrenderYes, Onclick_SurrenderNo);
+        else UIController.Instance?.GuildPopup(GUILD_POPUP_TYPE.WAR_SURRENDER, enemy, () => Onclick_SurrenderYes(enemy), Onclick_SurrenderNo);
     }
 
-    void Onclick_SurrenderYes()
+    static void Onclick_SurrenderYes(string enemy)
     {
-        var war = guildName == "" ? -1 : Array.IndexOf(Guild.mWarName, guildName);
+        var war = enemy == "" ? -1 : Array.IndexOf(Guild.mWarName, enemy);
         if (war < 0)
         {
             Global.SHOW_MESSAGE_1(10698);
-            S02_NETWORK_OBJECT.Instance.T_GUILD_SEARCH(guildName, AllTribes, 1);
+            S02_NETWORK_OBJECT.Instance.T_GUILD_SEARCH(enemy, AllTribes, 1);
         }
         else if (Get_PastTime(Guild.mWarTime[war]).Days <= 0) Global.SHOW_MESSAGE_1(10699);          // not on its first day
-        else if (!S02_NETWORK_OBJECT.Instance.T_GUILD_WAR_YIELD(guildName)) Global.SHOW_MESSAGE_1(10700);
+        else if (!S02_NETWORK_OBJECT.Instance.T_GUILD_WAR_YIELD(enemy)) Global.SHOW_MESSAGE_1(10700);
         Onclick_SurrenderNo();
     }
 

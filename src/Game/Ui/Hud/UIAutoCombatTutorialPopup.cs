@@ -34,7 +34,7 @@ public sealed class UIAutoCombatTutorialPopup : UISubPopupBase
             switch (Step)
             {
                 case 0:
-                    hud.OpenMainMenu();
+                    hud.Mainmenu?.SetMenuOpen();
                     break;
                 case 1:
                     hud.Mainmenu?.OpenSystemOptionPage();

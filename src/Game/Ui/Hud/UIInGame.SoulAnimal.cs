@@ -40,6 +40,12 @@ public sealed partial class UIInGame
 
     public void OnClickSummonVehicle()
     {
+        if (!S02_NETWORK_OBJECT.Instance.mWaitForAnimalSummonPacket) InGameManager.Instance?.DoWhenFree(CallAnimal);
+    }
+
+    /// <summary>Calls the animal, or sends it away.</summary>
+    static void CallAnimal()
+    {
         if (InGameManager.Instance?.Players[0] is not { } own) return;
         ref readonly var animal = ref CurrentAvatar.mEquipInfo[EquipSlot.Animal];
         var (state, action) = (CurrentAvatar.mAnimalSummonState, own.ActionInfo.mIndex);
@@ -52,7 +58,7 @@ public sealed partial class UIInGame
             else if (state == 1 && action == SecondSkillMounted) Global.SHOW_MESSAGE_1(100653);
             else Summon(false);
         }
-        else if (IsShortJump(action) || action is Held or Dies or BeginsMeditation or Meditates or > LongJumpStarts and <= PartySkill
+        else if (IsShortJump(action) || action is Held or Dies or BeginsMeditation or Meditates or >= LongJumpStarts and <= PartySkill
             or WorksMounted or TreadsWater or Swims or Works or Teleports) Global.SHOW_MESSAGE_1(10718);
         else if (Check_InSiegeCastle(own.GetCoord1())) Global.SHOW_MESSAGE_1(10719);
         else Summon(true);

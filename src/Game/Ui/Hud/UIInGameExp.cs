@@ -8,7 +8,11 @@ public partial class UIInGameExp : Component
 
     public void InitialzeSetData() => UpdateExpData();
 
-    public void UpdateExpData() => setExpData(UtilitySetting.GetCurrLevelUpExperiencePercent());
+    public void UpdateExpData()
+    {
+        var share = UtilitySetting.GetCurrLevelUpExperiencePercent();
+        setExpData(float.IsFinite(share) ? share : 0);
+    }
 
     void setExpData(float share)
     {

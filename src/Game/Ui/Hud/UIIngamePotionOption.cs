@@ -93,8 +93,15 @@ public sealed class UIIngamePotionOption : Component
 
     public void OnClickCloseButton() => Onclick_Close();
 
+    /// <summary>What was chosen also counts when something else closes the panel.</summary>
+    protected override void Disabled()
+    {
+        if (ChosenRatio != gaugeValue) Onclick_Close();
+    }
+
     public void Onclick_Close()
     {
+        gaugeValue = ChosenRatio;
         ref readonly var avatar = ref CurrentAvatar;
         if (PotionType == ForLife) S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(ChosenRatio, avatar.mAutoRecoveryManaRatio);
         else S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(avatar.mAutoRecoveryLifeRatio, ChosenRatio);

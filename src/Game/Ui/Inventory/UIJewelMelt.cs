@@ -112,8 +112,8 @@ public sealed class UIJewelMelt : Component
 
     void Set_Result(int result, ITEM_FACTOR item)
     {
-        if (result != ItemChange.JewelCut || !isMelting) return;
-        meltResult = eMeltResult.Success;
+        if (result != ItemChange.JewelCut || meltResult != eMeltResult.None) return;
+        (isMelting, meltResult) = (true, eMeltResult.Success);           // the answer may have come before
         var step = Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex);
         ShowJewel(sprJewelSuccess, sprJewelSuccessSlot, item.mIndex);
         SET_LABEL_FIXCOLOR(LbjewelSuccessLvFrom, $"{step - 1} Lv");

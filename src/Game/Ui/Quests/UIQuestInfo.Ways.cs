@@ -15,7 +15,7 @@ public sealed partial class UIQuestInfo
         QuestGuideFinger?.Hide();
         if (findPossibleToProceedQuest())
         {
-            if (currQuestInfoStep == NotAccepted)
+            if (!Story.IsRunning)
                 GoToPerson(Tables.GET_START_NPC_ZONE_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex),
                     Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
             else doAct(Story.Type);

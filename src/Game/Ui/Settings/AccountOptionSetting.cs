@@ -56,7 +56,8 @@ public sealed class AccountOptionSetting : UIObjContents
         for (var i = 0; i < LanguageCheckBoxs.Length; i++)
         {
             LanguageCheckBoxs[i]?.UpdateUI(OptionData.Instance.OptionSetting.Language);
-            SET_ACTIVE_GAMEOBJECT(S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(languageFeatures[i]), LanguageCheckBoxs[i]);
+            var isOffered = i < languageFeatures.Length && S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(languageFeatures[i]);
+            SET_ACTIVE_GAMEOBJECT(isOffered, LanguageCheckBoxs[i]);
         }
         languageGrid?.Arrange();
         SET_ACTIVE_GAMEOBJECT(false, GradeInfoImg);

@@ -63,16 +63,14 @@ public sealed class GameOptionSetting : OptionPage
     {
         Click();
         var state = CurrentAvatar.mCostumeViewState == Shown ? 0 : Shown;
-        Network.T_COSTUME_VIEW_STATE(state);
-        Show(Costume, state == Shown);
+        if (Network.T_COSTUME_VIEW_STATE(state)) Show(Costume, state == Shown);
     }
 
     public void OnClickCapeEnable()
     {
         Click();
         var state = CurrentAvatar.mCapeViewState == CapeShown ? 1 : CapeShown;
-        Network.T_CAPE_VIEW_STATE(state);
-        Show(Cape, state == CapeShown);
+        if (Network.T_CAPE_VIEW_STATE(state)) Show(Cape, state == CapeShown);
     }
 
     /// <param name="optionSlotIndex">As the page counts them.</param>

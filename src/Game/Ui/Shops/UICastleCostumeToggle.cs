@@ -36,8 +36,7 @@ public sealed class UICastleCostumeToggle : Component
     {
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
         var next = Check_IsActiveSiegeCostume() ? Hidden : Shown;
-        UpdateSelectChangeSiegeCostume(next);
-        Network.T_CASTLE_COSTUME_VIEW_STATE(next);
+        if (Network.T_CASTLE_COSTUME_VIEW_STATE(next)) UpdateSelectChangeSiegeCostume(next);
     }
 
     public void OnClick_OpenSiegeCostumeStat()

@@ -50,7 +50,10 @@ public sealed class S05_PATCH_LOGIC : Component
 
     /// <summary>Takes texts and tables from the content.</summary>
     /// <returns>Whether all of them are there.</returns>
-    public static bool LoadData() => VynLocalization.RESetup() && S03_DATA_OBJECT.Instance.Setup();
+    public static bool LoadData()
+    {
+        lock (S03_DATA_OBJECT.Door) return VynLocalization.RESetup() && S03_DATA_OBJECT.Instance.Setup();
+    }
 
     public string SetNetworkErrorMessage(int code) => UtilitySetting.SetNetworkErrorMessage(code);
 

@@ -34,6 +34,7 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         target = newTarget;
         Begin();
+        mounted = IsTargetRiding ? 1 : 0;
         CurrentDistance = Math.Clamp(tCAMERA_DISTANCE, minDistance, maxDistance);
         _angle = new(tCAMERA_ANGLE_X, tCAMERA_ANGLE_Y);
     }

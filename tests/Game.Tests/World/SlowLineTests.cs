@@ -1,0 +1,93 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>What the player touches while the server's last answer is still on its way.</summary>
+public sealed class SlowLineTests : IDisposable
+{
+    readonly TestGame game = TestGame.InTown(says: "//level 60; //animal 12; //befriend 1; //mail 23");
+
+    public void Dispose() => game.Dispose();
+
+    static PlayerActor Own => TestGame.Player;
+
+    /// <summary>Each degree of the bend is a request of its own.</summary>
+    [Theory]
+    [InlineData(0, "ShortJump")]
+    [InlineData(3, "ShortJump")]
+    [InlineData(0, "Animal")]
+    [InlineData(3, "Animal")]
+    public void A_button_counts_for_who_runs_in_a_bend(int delay, string button)
+    {
+        game.Server.Delay = delay;
+        if (button == "ShortJump") S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(30);
+        Input.SetKey(Key.W, true);
+        RunInBend(30);
+        var wasRiding = Own.IsRiding;
+        Panels.Update();
+        Input.BeginTouch(7, Sight.PointOf(UIInGame.Instance!.Object.Find(button)!));
+        RunInBend(1);
+        Input.EndTouch(7);
+        RunInBend(4 + 4 * delay);
+        Assert.True(button == "Animal" ? Own.IsRiding != wasRiding : ActionKind.IsShortJump(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
+    }
+
+    void RunInBend(int frames)
+    {
+        for (var frame = 0; frame < frames; frame++)
+        {
+            InGameManager.Instance!.MainCamObj!._angle.X += 1.5f;
+            game.Step();
+        }
+    }
+
+    /// <summary>Actions wait for one another, not for mails or friends.</summary>
+    [Fact]
+    public void The_last_button_counts_whatever_else_is_asked()
+    {
+        var network = S02_NETWORK_OBJECT.Instance;
+        network.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(30);
+        network.mWaitForPacketResult = network.mWaitForActionPacket = true;
+        InputManager.Instance!.ACT_SITDOWN();
+        network.mWaitForActionPacket = false;
+        InputManager.Instance.ACT_SJUMP();
+        game.Step(4);
+        Assert.True(ActionKind.IsShortJump(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
+        game.StepUntil(static () => ActionKind.IsStanding(Own.ActionInfo.mIndex));
+        game.Step(10);
+        Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
+    }
+
+    [Fact]
+    public void Who_gets_off_in_a_gallop_stands_where_the_server_has_him()
+    {
+        game.Server.Delay = 5;
+        Input.SetKey(Key.W, true);
+        game.Step(60);
+        UIInGame.Instance!.OnClickSummonVehicle();
+        Input.SetKey(Key.W, false);
+        game.StepUntil(static () => !Own.IsRiding);
+        game.Step(30);
+        Assert.InRange(Vector3.Distance(Own.GetCoord1(), game.Server.Player.Self.Place), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Letters_are_known_as_soon_as_one_comes_in()
+    {
+        game.LoseLine();
+        game.Step(2 * FrameClock.FramesPerSecond);
+        Assert.True(UtilitySetting.HasMyMail());
+    }
+
+    [Fact]
+    public void Friends_are_asked_for_although_another_answer_is_due()
+    {
+        game.Server.Delay = 5;
+        S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();
+        UIInGame.Instance!.Mainmenu!.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eFriends, 0, 0, 0, 0);
+        game.Step(2 * FrameClock.FramesPerSecond);
+        Assert.True(UIController.ShownScreen<UIFriends>()!.GetFriendData(0) is { IsLogin: true });
+    }
+}
