@@ -33,9 +33,9 @@ public sealed class CalendarTests
         Assert.False(UIInGame.Instance!.Obj_SuperImprove!.IsActive);
 
         ComesTo(game, 14, 55);
-        game.Reads("The combat of your level begins in 5 min.");
+        game.Reads("The battle for your level begins in 5 min.");
         ComesTo(game, 16, 40);
-        game.Reads("The battle for The Middle Ford begins in 5 min.");
+        game.Reads("The battle for the Middle Ford begins in 5 min.");
         ComesTo(game, 18, 25);
         Assert.Equal(5, world.mTribeStoneWarTime_1);
         ComesTo(game, 18, 48);

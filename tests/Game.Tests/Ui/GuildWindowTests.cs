@@ -304,7 +304,7 @@ public sealed class GuildWindowTests : GuildWindowTest
         Confirm();
         Assert.Null(Scenes.Find<UIGuildAuthorityPopup>());
         Press("Tab1");
-        Reads(10625, members[1], VynStringTable.Get(10623, 23) + VynStringTable.Get(10624, 59));
+        Reads(10625, members[1], "23 h 59 min");
         Say("//days 1");
         Press("Tab0");
         Game.StepUntil(() => Own.Info.mMaster == members[1]);

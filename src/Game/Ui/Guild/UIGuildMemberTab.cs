@@ -51,8 +51,8 @@ public sealed class UIGuildMemberTab : GuildTab
     }
 
     static string TimeText(TimeSpan left) =>
-        (left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "") + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) : "")
-            + VynStringTable.Get(10624, left.Minutes);
+        (left.Days > 0 ? VynStringTable.Get(10622, left.Days) + " " : "")
+            + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) + " " : "") + VynStringTable.Get(10624, left.Minutes);
 
     /// <summary>
     /// Makes the named successor master once the time has come, whoever looks first. To be called before anything else is asked: this waits for no

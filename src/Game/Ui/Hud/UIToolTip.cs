@@ -72,8 +72,8 @@ public sealed class UIToolTip : Component
         if (left.TotalMinutes < 1) return;
         Resize(92);
         SET_LABEL_FIXCOLOR(Lb_TooltipContent, VynStringTable.Get(12239));
-        var days = left.Days >= 1 ? VynStringTable.Get(10622, left.Days) : "";
-        var hours = left.TotalHours >= 1 ? VynStringTable.Get(10623, left.Hours) : "";
+        var days = left.Days >= 1 ? VynStringTable.Get(10622, left.Days) + " " : "";
+        var hours = left.TotalHours >= 1 ? VynStringTable.Get(10623, left.Hours) + " " : "";
         SetSkillOptionData_FixColor(Lb_TooltipContent2, days + hours + VynStringTable.Get(10624, left.Minutes), true);
         Check(0);
     }

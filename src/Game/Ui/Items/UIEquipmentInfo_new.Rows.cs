@@ -138,7 +138,7 @@ public sealed partial class UIEquipmentInfo_new
             return;
         }
         var (left, time) = (selectItem.Get_LeftSafeImproveCount(), Get_RemainTime(selectItem.mImproveSafeDate));
-        var count = VynStringTable.Get(10423, left);                                 // "5 safe improvements left"
+        var count = VynStringTable.Get(10423, left);                                 // "Safe improvements left: 5"
         var text = selectItem.IsSuperImproveEventApply() ? $"{count} [FFFF00FF]{VynStringTable.Get(12241)}[-]"
             : left < 1 && time > 0 ? Get_RemainTimeString(time)
             : count;
