@@ -36,7 +36,6 @@ public sealed class GameWindow : IDisposable
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
         log = ProgramLog.Open(options.Data);
         sound = new();
         if (options is { Every: { } every, Picture: not null }) film = new(every);
@@ -56,6 +55,7 @@ public sealed class GameWindow : IDisposable
         IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 
+        Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
         interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
@@ -132,7 +132,7 @@ public sealed class GameWindow : IDisposable
         var picture = DuePicture();
         if (film is not null && picture is null && !MustPrepare()) return;     // nobody sees what lies between two pictures of a film
         Raylib.BeginDrawing();
-        Canvas.Begin();
+        Canvas.Begin(canBeSmall: InGameManager.Instance.Exists());
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
         Canvas.Show();

@@ -31,6 +31,9 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Pixels of height at which grass looks like the ground below it.</summary>
     const float LowestGrass = 4;
 
+    /// <summary>Pixels by which people in the world may stray from their finest look where the processor draws: triangles cost it most.</summary>
+    const float CoarseGrain = 2;
+
     /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
     const float FewestOnPeople = 2.8f;
 
@@ -205,9 +208,10 @@ public sealed partial class WorldPainter : IDisposable
         var breadth = renderer is not SkinnedRenderer ? Math.Max(0, reach - ReachOfMan) : isGiant ? ReachOfGiant : 0;
         var presence = canFade && BodyOf(renderer) is { } body && body.Exists() ? bystanders.PresenceOf(body, camera, breadth) : 1;
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
-        var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < WorldShadow.Farthest;
+        var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < shadows.Farthest;
         var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;
-        foreach (var piece in PiecesOf(renderer, pixel))
+        var tolerance = lens is null && !camera.IsOrthographic ? CoarseGrain * pixel : pixel;
+        foreach (var piece in PiecesOf(renderer, tolerance))
         {
             var material = MaterialOf(renderer, piece);
             if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;

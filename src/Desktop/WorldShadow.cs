@@ -8,24 +8,24 @@ sealed class WorldShadow : IDisposable
     readonly int pixels;
 
     /// <summary>Half the width of the area that has shadows, and how far ahead of the camera its middle lies, in metres.</summary>
-    const float Reach = 22, Ahead = 12;
+    readonly float reach, ahead;
 
     /// <summary>How far above and below that middle things still cast shadows.</summary>
     public const float Depth = 60;
 
     /// <summary>Metres of the world that a pixel of the shadow map covers.</summary>
-    public float PixelSize => 2 * Reach / pixels;
+    public float PixelSize => 2 * reach / pixels;
 
     /// <summary>Metres from the camera at which shadows have faded away.</summary>
-    public const float Farthest = Reach + Ahead * 0.8f;
+    public float Farthest => reach + ahead * 0.8f;
 
     readonly uint target;
     ViewVolume volume;
 
-    /// <param name="isFine">Whether there is time for legs to have a shadow: it joins whoever runs to the ground.</param>
+    /// <param name="isFine">Whether there is time for legs to have a shadow, which joins whoever runs to the ground, and for shadows far away.</param>
     public WorldShadow(bool isFine)
     {
-        pixels = isFine ? 2048 : 1024;
+        (pixels, reach, ahead) = isFine ? (2048, 22f, 12f) : (768, 16f, 9f);
         target = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTextureDepth(pixels, pixels, false);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
@@ -38,7 +38,7 @@ sealed class WorldShadow : IDisposable
     public Matrix4x4 View { get; private set; }
 
     /// <summary>For shaders: where shadows begin to fade and end, one pixel in metres, and that there are any.</summary>
-    public Vector4 Range => new(Reach * 0.9f, Farthest, PixelSize, 1);
+    public Vector4 Range => new(reach * 0.9f, Farthest, PixelSize, 1);
 
     /// <summary>Whether a box throws its shadow where there are any.</summary>
     /// <param name="way">How far and where to the shadow is thrown.</param>
@@ -56,17 +56,17 @@ sealed class WorldShadow : IDisposable
     /// </summary>
     public void Aim(DirectionalLight sun, Camera camera)
     {
-        var (right, up, ahead) = (sun.Object.Right, sun.Object.Up, sun.Object.Forward);
+        var (right, up, forward) = (sun.Object.Right, sun.Object.Up, sun.Object.Forward);
         var eye = camera.Object.Position;
         var level = (camera.Object.Forward with { Y = 0 }).Normalized();
-        var middle = eye + level * Ahead;
+        var middle = eye + level * ahead;
         middle -= right * Rest(Vector3.Dot(middle, right)) + up * Rest(Vector3.Dot(middle, up));
 
-        volume = new(middle, sun.Object.Rotation, new(Reach), isParallel: true, -Depth, Depth);
+        volume = new(middle, sun.Object.Rotation, new(reach), isParallel: true, -Depth, Depth);
         var offset = eye - middle;
-        View = new Matrix4x4(right.X, up.X, ahead.X, 0, right.Y, up.Y, ahead.Y, 0, right.Z, up.Z, ahead.Z, 0,
-            Vector3.Dot(offset, right), Vector3.Dot(offset, up), Vector3.Dot(offset, ahead), 1)
-            * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Depth);
+        View = new Matrix4x4(right.X, up.X, forward.X, 0, right.Y, up.Y, forward.Y, 0, right.Z, up.Z, forward.Z, 0,
+            Vector3.Dot(offset, right), Vector3.Dot(offset, up), Vector3.Dot(offset, forward), 1)
+            * Matrix4x4.CreateScale(1 / reach, 1 / reach, 1 / Depth);
 
         float Rest(float length) => length % PixelSize;
     }

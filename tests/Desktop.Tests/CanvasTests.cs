@@ -16,17 +16,18 @@ public sealed class CanvasTests : IDisposable
     public void Dispose()
     {
         Canvas.Dispose();
-        Canvas.IsLarge = false;
+        Canvas.IsLarge = Canvas.IsSmall = false;
         Raylib.CloseWindow();
     }
 
     /// <summary>Pictures of the game are taken from a larger canvas: they never show what players with a slow card see.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void After_a_small_picture_was_painted_the_world_fills_the_window_again(bool isLarge)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void After_a_small_picture_was_painted_the_world_fills_the_window_again(bool isLarge, bool isSmall)
     {
-        Canvas.IsLarge = isLarge;
+        (Canvas.IsLarge, Canvas.IsSmall) = (isLarge, isSmall);
         Canvas.Begin();
         using var small = new PictureTarget(Side / 4, Side / 4);
         small.Begin();
