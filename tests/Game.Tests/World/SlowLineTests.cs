@@ -61,6 +61,15 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Fact]
+    public void An_animal_goes_although_letters_are_asked_for()
+    {
+        game.Server.Delay = 3;
+        Assert.True(Own.IsRiding && S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO());
+        UIInGame.Instance!.OnClickSummonVehicle();
+        game.StepUntil(static () => !Own.IsRiding);
+    }
+
+    [Fact]
     public void Who_gets_off_in_a_gallop_stands_where_the_server_has_him()
     {
         game.Server.Delay = 5;
