@@ -76,7 +76,7 @@ public sealed class OthersContentTests(PlainContent content) : IClassFixture<Pla
     {
         const string notice = "Lanterns burn on the bridge";
         using var game = TestGame.InTown(says: "//level 60; //join Ironlotus", content: content.Resources);
-        game.Server.Player.Guild!.Info.mNotice = notice;
+        S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mNotice = notice;
         game.PressHud("MainMenu");
         game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
         game.Reads(notice);

@@ -29,12 +29,12 @@ public sealed class HudPotionTests : HudTest
     {
         var button = Hud.UIUseItem!.ItemHotkeyBtns[0]!;
         game.Hold(button.Object, 0.6);
-        button.PotionOption!.Slider_AutoGuage!.Value = 0.3f;
+        button.PotionOption!.Slider_AutoGuage!.Value = 0.5f;
         S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
         button.PotionOption.Close();
         game.Step(5);
         S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
-        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == 30);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == 50);
     }
 
     [Fact]

@@ -30,12 +30,14 @@ public sealed class HudWarTests : HudTest
         Say("//level 30");
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mLevel == 30);
         (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER) = (zone, 1);
-        if (strikes) Say("//monsters 1 1");
         Say(begin);
         game.Step((seconds - 31) * second);
         if (strikes)
         {
-            game.PressHud("NextTarget");
+            Say("//monsters 1 1");
+            EnemyActor? monster = null;
+            game.StepUntil(() => (monster = Array.Find(InGameManager.Instance!.Enemys, static one => one is { mValidState: true })) is not null);
+            InGameManager.Instance!.SetPickingTarget(ObjectSort.Monster, monster!.Object);
             game.PressHud("Strike");
         }
         else
