@@ -118,7 +118,8 @@ public sealed class UISoulAnimalEffect : UIObj
     {
         const int young = 1;
         if (type < 0 || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
-        VynGlue.AttachChild(made, Stand ??= MakeStand(), Vector3.Zero, Quaternion.Identity, made.LocalScale);        // animals are not all made in one measure
+        Stand ??= MakeStand();
+        VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, made.LocalScale);        // animals are not all made in one measure
         made.Get<VynAutomaticLOD>()?.IsEnabled = false;
         made.SetLayer(SceneLayer.Interface);
         var player = made.GetOrAdd<ClipPlayer>();

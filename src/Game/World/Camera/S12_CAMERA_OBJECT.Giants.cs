@@ -55,7 +55,10 @@ public sealed partial class S12_CAMERA_OBJECT
         opponent = null;
     }
 
-    /// <summary>Shortens a way sideways, so that the target stays near the middle of the picture: farther to the right, buttons would hide it.</summary>
+    /// <summary>
+    /// Shortens a way sideways, so that the target stays near the middle of the picture, which lies half-way: farther to the right, buttons would hide
+    /// it.
+    /// </summary>
     Vector3 KeepInSight(Vector3 way)
     {
         const float farthest = 0.18f;                                    // from the middle, as a share of half the picture's width
