@@ -6,10 +6,10 @@ public sealed class CharacterCam : Component
     /// <summary>The motion before the first one in which people stand for a picture: each weapon has its own.</summary>
     const int PoseBeforeFirst = 129;
 
-    /// <summary>Where the character stands, and how large he is: layouts are measured for that.</summary>
-    public Vector3 MODEL_POS;
+    const float Size = 10;                       // layouts are measured for it
 
-    const float Size = 10;
+    /// <summary>The place of the character below this object.</summary>
+    public Vector3 MODEL_POS;
 
     readonly CharCacheInfo mCharCacheInfo = new();
     PortraitModel? model;
