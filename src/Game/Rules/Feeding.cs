@@ -8,7 +8,7 @@ public static class Feeding
     /// <summary>The silver for each animal that is eaten.</summary>
     public const int Price = 1_000_000;
 
-    /// <summary>How far an animal grows by food, in percent of all that it can learn.</summary>
+    /// <summary>How far an animal grows by food, in percent of all that it can learn. Text 11998 calls it "halfway".</summary>
     public const int MostGrowth = 50;
 
     const int LastAnimal = 2620, MostExperience = 1_000_000_000;

@@ -48,7 +48,7 @@ sealed partial class Player
             || Info.mEggInfo[place, 1] > Server.KoreanNow)
             return false;
         var find = Items.New(FindIn(Info.mEggInfo[place, 0]));
-        ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(Awl, Chance.Next(1, 3)), Items.New(1019, Chance.Next(2, 6))];
+        ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(Awl, Chance.Next(1, 3)), Items.New(Smith.Whetstone, Chance.Next(2, 6))];
         if (!Items.HasRoomFor(ref Info, [find, .. extras])) return false;
         (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (0, 0);
         TellSlot(ItemChange.Unpacked, Items.Put(ref Info, find));
@@ -167,7 +167,7 @@ sealed partial class Player
 
     // ---- feeding ----
 
-    /// <summary>Feeds an animal. Pets eat pets, soul animals eat soul animals. Nobody is fed further than half grown.</summary>
+    /// <summary>Feeds an animal. Pets eat pets, soul animals eat soul animals. Nobody grows up by food alone.</summary>
     public void Handle(in FeedRequest request)
     {
         var (place, food) = (request.EquipSlot, request.Materials.Where(static slot => slot >= 0).Distinct().ToArray());

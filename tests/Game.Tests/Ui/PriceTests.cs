@@ -63,6 +63,7 @@ public sealed partial class PriceTests : WindowTest
         }
         Assert.Empty(game.Complaints);
     }
+
     [Fact]
     public void Jeweller_and_saddler_take_the_money_that_they_name()
     {

@@ -84,7 +84,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     {
         if (!toggle) SelectedConsumeList.RemoveAll(one => one.InventoryIndex == ItemInvenInfoIndex);
         else if (SelectedConsumeList.Count >= Most) Refuse(11997, ItemInvenInfoIndex);       // ten are enough
-        else if (GetTotalExp() > Feeding.MostGrowth) Refuse(11998, ItemInvenInfoIndex);              // it can take no more
+        else if (GetTotalExp() > Feeding.MostGrowth) Refuse(11998, ItemInvenInfoIndex);      // it can take no more
         else if (ConsumeList.Find(one => one.InventoryIndex == ItemInvenInfoIndex) is { } chosen) SelectedConsumeList.Add(chosen);
         foreach (var (place, one) in SelectedConsumeList.Index())
         {
@@ -107,7 +107,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 
     void ShowSums()
     {
-        SET_LABEL_FIXCOLOR(ExpLabel, Format.Text("{0:0.00}%", SelectedConsumeList.Count == 0 ? GetTotalExp() : Math.Min(GetTotalExp(), Feeding.MostGrowth)));
+        var most = SelectedConsumeList.Count == 0 ? float.MaxValue : Feeding.MostGrowth;
+        SET_LABEL_FIXCOLOR(ExpLabel, Format.Text("{0:0.00}%", Math.Min(GetTotalExp(), most)));
         SET_LABEL_FIXCOLOR(CostLabel, Format.Text("{0:n0}", ResultCost));
     }
 

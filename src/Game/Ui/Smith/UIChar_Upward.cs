@@ -90,8 +90,8 @@ public sealed partial class UIChar_Upward : StonePanel
 
     public void OnClickUpGrade()
     {
-        if (Next < 1) Refuse(10436);                                                                // the last of its line
-        else if (CurrentAvatar.mLevel < Smith.LevelOfNext(tempEquipInfo.mIndex)) Refuse(10437);                                  // too low a level
+        if (Next < 1) Refuse(10436);                                                                 // the last of its line
+        else if (CurrentAvatar.mLevel < Smith.LevelOfNext(tempEquipInfo.mIndex)) Refuse(10437);      // too low a level
         else if (CurrentAvatar.mInventorySilverMoney < currCost) Refuse(10438);                      // too little silver
         else Ask();
     }
