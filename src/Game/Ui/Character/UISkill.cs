@@ -24,6 +24,8 @@ public sealed partial class UISkill : UIObjContents
 
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
+    int learning = None, learnt = None;
+    float learntAt;
 
     public override void InitializeContents()
     {
@@ -120,6 +122,7 @@ public sealed partial class UISkill : UIObjContents
     public void UpdateSkillInfoList()
     {
         const int changed = 286;
+        if (learning != None && IsContainNetSkillInfo(learning)) (learnt, learntAt, learning) = (learning, Clock.RealTime, None);
         Global.PLAY_UI_EFFECT_SOUND(changed);
         SkillScrollView?.Reset();
         QuickSlotManager?.Reset();
@@ -141,9 +144,13 @@ public sealed partial class UISkill : UIObjContents
     public static bool CanLearn(int skill) => CurrentAvatar.mSkillPoint is > 0 and var points && points >= CostOf(skill)
         && GetCurrSkillLv(skill) < Tables.GetMaxUpgradePoint(skill);
 
+    /// <summary>Whether the button that improves a skill has only just taken the place of the one that teaches it, which was meant.</summary>
+    bool IsMeantToLearn(int skill) => skill == learnt && Clock.RealTime < learntAt + 0.3f;
+
     /// <summary>Spends points on a skill, whichever button asked for it.</summary>
     public void Learn(int skill, int row)
     {
+        if (IsMeantToLearn(skill)) return;
         if (CurrentAvatar.mSkillPoint < 1)
         {
             Global.Refuse(100335);                                       // no points
@@ -155,6 +162,7 @@ public sealed partial class UISkill : UIObjContents
         else
         {
             SetSkillInfo(skill, row);
+            if (!IsContainNetSkillInfo(skill)) learning = skill;
             S02_NETWORK_OBJECT.Instance.T_USE_SKILL_POINT(CostOf(skill), skill);
         }
     }
