@@ -57,6 +57,8 @@ public sealed class AccountTests : IDisposable
     [InlineData("Baekho1", 3)]                           // a member of a guild whom nobody ever meets
     [InlineData("Server", 3)]
     [InlineData("Sеrver", 3)]                            // likewise
+    [InlineData("Serⅴer", 1)]                            // a Roman numeral
+    [InlineData("Su㎜er", 1)]                            // a unit
     [InlineData("Ждан", 0)]                              // the old code page has these letters
     public void A_name_must_be_free_and_readable(string name, int result)
     {
