@@ -81,6 +81,9 @@ sealed class ZoneWorld(int channel, int number)
     public WorldObject? Find(int sort, int index, int unique) =>
         objects.Find(one => one.Sort == sort && one.Index == index && one.Unique == unique);
 
+    /// <summary>The player whose character somebody is; null for those who live by themselves.</summary>
+    public Player? PlayerOf(Person one) => players.Find(player => player.Self == one);
+
     /// <summary>Takes a player in. Nobody who lives here by himself bears his name while he is there.</summary>
     public void Enter(Player player)
     {
@@ -132,10 +135,8 @@ sealed class ZoneWorld(int channel, int number)
             }
         }
 
-        // Whether an object is in sight. Everybody knows where the townspeople are, so that who looks for one finds the way, and which gates
-        // and walls still stand.
-        bool IsIn(float sight, WorldObject one) => one.IsPresent && (one.Sort == ObjectSort.Npc
-            || one is CastlePart or Monster { Kind: Posts.VagabondsGuard } || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
+        bool IsIn(float sight, WorldObject one) =>
+            one.IsPresent && (one.IsLandmark || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
     }
 
     /// <summary>The most objects of a sort that a client can show besides the player.</summary>
