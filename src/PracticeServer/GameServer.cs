@@ -109,13 +109,13 @@ public sealed partial class GameServer : IDisposable
         Turn++;
         Spent = 0;
         Answer();
-        StepZones((float)seconds);
-        StepGuilds((float)seconds);
-        StepWorld((float)seconds);
-        Market.Step((float)seconds, Now);
+        Unfailing.ForEach(zones, (float)seconds, Step);
+        Unfailing.Do(() => StepGuilds((float)seconds));
+        Unfailing.Do(() => StepWorld((float)seconds));
+        Unfailing.Do(() => Market.Step((float)seconds, Now));
 
         sinceSave += seconds;
-        if (sinceSave >= SecondsBetweenSaves) Save();
+        if (sinceSave >= SecondsBetweenSaves) Unfailing.Do(Save);
     }
 
     /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>

@@ -88,13 +88,15 @@ sealed class WorldStore
     /// <param name="isHere">Whether somebody can still change the account without asking for it again.</param>
     public void Save(Predicate<Account> isHere)
     {
-        foreach (var account in awake) file.Set($"{AccountSign}{account.Type} {account.Name}", account.Write());
+        foreach (var account in awake) Keep($"{AccountSign}{account.Type} {account.Name}", account);
         awake.RemoveWhere(account => !isHere(account));
-        file.Set("market", Market.Write());
-        file.Set("guilds", Guilds.Write());
-        file.Set("castles", Castles.Write());
+        Keep("market", Market);
+        Keep("guilds", Guilds);
+        Keep("castles", Castles);
         file.Write();
     }
+
+    void Keep(string name, Kept state) => Unfailing.Do(() => file.Set(name, state.Write()), name);
 
     /// <inheritdoc cref="WorldFile.Finish"/>
     public bool Finish() => file.Finish();

@@ -102,16 +102,14 @@ sealed class ZoneWorld(int channel, int number)
     {
         if (players.Count == 0) return;
         Clock += seconds;
-        for (var i = objects.Count - 1; i >= 0; i--)                         // some leave in their step
-            if (i < objects.Count) objects[i].Step(seconds);
-        for (var i = players.Count - 1; i >= 0; i--) players[i].Step(seconds);
-        foreach (var meeting in Meetings.ToArray())                          // some lead to others
-            if (!meeting.IsOver) meeting.Step(seconds);
+        Unfailing.ForEach(objects, seconds, static (one, seconds) => one.Step(seconds));
+        Unfailing.ForEach(players, seconds, static (player, seconds) => player.Step(seconds));
+        Unfailing.ForEach(Meetings, seconds, static (meeting, seconds) => meeting.Step(seconds));
         Meetings.RemoveAll(static meeting => meeting.IsOver);
         sinceLook += seconds;
         if (sinceLook < SecondsBetweenLooks) return;
         sinceLook = 0;
-        for (var i = 0; i < players.Count; i++) LookAround(players[i]);
+        Unfailing.ForEach(players, seconds, (player, _) => LookAround(player));
     }
 
     /// <summary>Tells a player who has come into view and who has left it.</summary>
