@@ -10,8 +10,8 @@ public sealed class TcpConnection : IConnection
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
     /// <summary>
-    /// How long the other side may be out of reach until the line counts as lost. Linux itself would try for a quarter of an hour, others give up
-    /// sooner.
+    /// How long the other side may be out of reach, or take nothing, until the line counts as lost. Linux itself would try for a quarter of an hour,
+    /// others give up sooner.
     /// </summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
@@ -24,9 +24,19 @@ public sealed class TcpConnection : IConnection
     public TcpConnection(Socket socket)
     {
         this.socket = socket;
-        socket.NoDelay = true;
         socket.SendTimeout = (int)sendPatience.TotalMilliseconds;
-        const int tcp = 6, userTimeout = 18;                                 // as Linux numbers them
+        Prepare(socket);
+    }
+
+    /// <summary>Has a line send at once, and end when the other side is out of reach, whether there is something to say or not.</summary>
+    public static void Prepare(Socket socket)
+    {
+        const int tries = 4, tcp = 6, userTimeout = 18;                      // the last two as Linux numbers them
+        socket.NoDelay = true;
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, (int)patience.TotalSeconds / 2);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, (int)patience.TotalSeconds / 2 / tries);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, tries);
         if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes((int)patience.TotalMilliseconds));
     }
 
