@@ -20,9 +20,18 @@ static class Unfailing
         }
     }
 
-    public static void Do(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    /// <returns>Whether it went well.</returns>
+    public static bool Do(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
     {
-        try { step(); }
-        catch (Exception e) { Runtime.Log.Failure(e, Sign + name); }
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Runtime.Log.Failure(e, Sign + name);
+            return false;
+        }
     }
 }

@@ -150,6 +150,23 @@ public sealed class KeptWorldTests : IDisposable
         Assert.Equal(harmed, File.ReadAllBytes(World + ".damaged-1"));
     }
 
+    [Fact]
+    public void One_account_that_cannot_be_written_keeps_no_other_from_it_and_is_not_called_kept()
+    {
+        var (store, broken) = (new WorldStore(Folder, isFresh: false), Somebody("broken", "Baram"));
+        broken.OfLaterVersions = new() { ["nothing"] = default };
+        store.Add(broken);
+        store.Add(Somebody("sound", "Sora"));
+        store.Save(static _ => false);
+        Assert.False(store.Finish() || store.IsKept);
+        Assert.Equal((false, true), (Exists("Baram"), Exists("Sora")));
+        broken.OfLaterVersions = null;
+        store.Save(static _ => false);
+        Assert.True(store.Finish() && store.IsKept && Exists("Baram"));
+
+        bool Exists(string name) => new WorldStore(Folder, isFresh: false).FindAvatar(name) is not null;
+    }
+
     void Harm(string damage)
     {
         var length = new FileInfo(World).Length;
