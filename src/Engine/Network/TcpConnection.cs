@@ -9,11 +9,8 @@ public sealed class TcpConnection : IConnection
     /// <summary>How long sending may block the frame: a server that takes nothing must not hold the program for long.</summary>
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
-    /// <summary>
-    /// How long the other side may be out of reach, or take nothing, until the line counts as lost. Linux itself would try for a quarter of an hour,
-    /// others give up sooner.
-    /// </summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    /// <summary>Seconds after which a line counts as lost whose other end does not answer. Linux itself would try for a quarter of an hour.</summary>
+    const int LongestSilence = 30;
 
     /// <summary>How long <see cref="HasData"/> waits for some: not at all in the program, a moment where time is played.</summary>
     internal static TimeSpan Patience { get; set; }
@@ -24,20 +21,21 @@ public sealed class TcpConnection : IConnection
     public TcpConnection(Socket socket)
     {
         this.socket = socket;
+        socket.NoDelay = true;
         socket.SendTimeout = (int)sendPatience.TotalMilliseconds;
-        Prepare(socket);
+        AskForAnswers(socket);
     }
 
-    /// <summary>Has a line send at once, and end when the other side is out of reach, whether there is something to say or not.</summary>
-    public static void Prepare(Socket socket)
+    /// <summary>Has the system ask now and then whether the other end is still there, also while nothing is sent.</summary>
+    public static void AskForAnswers(Socket socket)
     {
-        const int tries = 4, tcp = 6, userTimeout = 18;                      // the last two as Linux numbers them
-        socket.NoDelay = true;
+        const int every = 5;                                                 // seconds
         socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, (int)patience.TotalSeconds / 2);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, (int)patience.TotalSeconds / 2 / tries);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, tries);
-        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes((int)patience.TotalMilliseconds));
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, every);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, every);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, LongestSilence / every - 1);
+        const int tcp = 6, userTimeout = 18;                                 // as Linux numbers them: for what was sent and is not acknowledged
+        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(LongestSilence * 1000));
     }
 
     /// <summary>The first address of a host.</summary>

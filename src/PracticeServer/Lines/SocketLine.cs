@@ -16,8 +16,9 @@ sealed class SocketLine : IConnection
     public SocketLine(Socket socket)
     {
         this.socket = socket;
+        socket.NoDelay = true;
         socket.Blocking = false;
-        TcpConnection.Prepare(socket);
+        TcpConnection.AskForAnswers(socket);
     }
 
     public bool HasData
