@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Goods that are drunk, read, opened, fed or spent.</summary>
+/// <summary>Goods that are drunk, read, opened or spent.</summary>
 static partial class Drawings
 {
     /// <summary>A bottle of medicine, whose colour tells its effect.</summary>
@@ -229,23 +229,6 @@ static partial class Drawings
         field.Hollow(broth, 2, 0, 2, Palette.Ink.Faded(0.8f));
         foreach (var (x, y, size) in new[] { (34f, 38f, 4f), (58f, 35f, 3f), (66f, 41f, 4.5f), (47f, 42f, 2.5f) })
             field.Body(Shapes.Circle(x, y, size), new(new(0xFFF0A040), 0.9f, 16), size);
-    }
-
-    public static void Feed(Sketch sketch, SpriteRow row)
-    {
-        var look = ItemLook.Of(row);
-        var field = Item(sketch);
-        if (look.Shape % 2 == 0)
-        {
-            field.Body("M52 44Q46 22 62 14Q84 10 86 32Q84 50 64 52Z", new(new(0xFF9C4A2A), 0.45f, 12, 0.05f), 9);
-            field.Body("M56 50L42 62L36 58L46 44Z", new(new(0xFFF0E6D0), 0.4f), 3);
-        }
-        else
-            foreach (var (x, y) in new[] { (38f, 36f), (60f, 32f), (50f, 46f) })
-                field.Body(Shapes.Circle(x, y, 14), new(look.Accent, 0.6f, 16, 0.02f), 11);
-        field.Body("M8 50H92Q88 86 66 90H34Q12 86 8 50Z", Material.Wood(look.Accent.Mixed(new(0xFF6A4528), 0.7f)), 9);
-        field.Body("M5 47H95V56H5Z", Material.Wood(new(0xFF8A5E36)), 3);
-        Symbol(field, row with { Detail = "Paw" }, new(36, 60, 64, 88), Palette.Paper);
     }
 
     /// <summary>A brush, for a new name.</summary>
