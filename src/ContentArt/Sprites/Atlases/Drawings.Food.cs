@@ -101,12 +101,13 @@ static partial class Drawings
         var field = Item(sketch);
         field.Canvas.RotateDegrees(24, 50, 50);
         field.Canvas.Scale(0.93f, 0.93f, 50, 50);
-        field.Body("M40 56Q26 34 14 12Q32 4 50 3Q70 4 86 12Q74 34 60 56Q66 76 78 94Q50 102 22 94Q34 76 40 56Z", new(color.Darker(0.3f), 0.1f, 8, 0.1f), 10);
+        field.Body("M40 56Q26 34 14 12Q32 4 50 3Q70 4 86 12Q74 34 60 56Q66 76 78 94Q50 102 22 94Q34 76 40 56Z",
+            new(color.Darker(0.3f), 0.1f, 8, 0.1f), 10);
         for (var blade = 0; blade < 46; blade++)
         {
             var (top, aside) = (chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1);
-            field.Fill(Shapes.Brush([new(50 + top * 39, 2 + 14 * chance.NextSingle()), new(50 + top * 9, 57), new(50 + (top + aside * 0.4f) * 25, 97)],
-                1.2f, 3, 1.4f), color.Mixed(blade % 3 == 0 ? SKColors.White : Palette.Ink, 0.32f * chance.NextSingle()));
+            SKPoint[] way = [new(50 + top * 39, 2 + 14 * chance.NextSingle()), new(50 + top * 9, 57), new(50 + (top + aside * 0.4f) * 25, 97)];
+            field.Fill(Shapes.Brush(way, 1.2f, 3, 1.4f), color.Mixed(blade % 3 == 0 ? SKColors.White : Palette.Ink, 0.32f * chance.NextSingle()));
         }
         foreach (var (x, y) in new[] { (30f, 16f), (54f, 9f), (70f, 22f) })
             field.Body(Shapes.Star(x, y, 7, 7.5f, 5.5f), new(new(0xFFD87AA0), 0.2f, 10, 0.08f), 4);

@@ -19,7 +19,8 @@ static partial class Drawings
         field.Body(row.Detail == "broken" ? "M45 50H55L53.6 74L49 69L46.8 77Z" : "M45 50H55L51 108H49Z", steel, 3, 1, 0.9f);
         if (row.Detail == "broken") field.Body("M46.6 86L49 80L53 84L51 109H49Z", steel, 3, 1, 0.9f);
         field.Body("M43 42H57L55 56H45Z", row.Detail == "golden" ? Material.Steel : Material.Brass, 3);
-        field.Body("M50 -16Q68 -15 68 2Q67 14 60 24Q57 32 58 44H42Q43 32 40 24Q33 14 32 2Q32 -15 50 -16Z", Material.Wood(handle) with { Shine = 0.4f }, 13);
+        field.Body("M50 -16Q68 -15 68 2Q67 14 60 24Q57 32 58 44H42Q43 32 40 24Q33 14 32 2Q32 -15 50 -16Z",
+            Material.Wood(handle) with { Shine = 0.4f }, 13);
         field.BrassLine(Shapes.Path("M40.6 26Q50 30 59.4 26"), 2.2f);
     }
 
