@@ -5,8 +5,17 @@ public static class ItemNumber
 {
     public const int DemonSeal = 1801, GreatDemonSeal = 1802, Catapult = 1536, Ram = 1537;
 
+    /// <summary>Elixirs come in rows of four: life, mana, wisdom, strength.</summary>
+    public const int FirstElixir = 506, FirstGreatElixir = 514, LastElixir = 521;
+
+    /// <summary>What lets a vagabond return to his people, and what calls a guild to its master.</summary>
+    public const int VagabondsWrit = 1054, GuildCall = 1524;
+
     /// <summary>The eggs of soul animals, the plainest first.</summary>
     public const int BrownEgg = 2501, GoldenEgg = 2502, WhiteEgg = 2503;
+
+    /// <summary>The awls that make gear of soul animals better. A guarding one keeps the piece whole.</summary>
+    public const int Awl = 2060, BoundAwl = 2061, GuardingAwl = 2066, BoundGuardingAwl = 2067;
 
     public const int FirstStandard = 1533, StandardOfVagabonds = 1556;
 
@@ -17,6 +26,10 @@ public static class ItemNumber
 
     /// <summary>Whether a soul animal hatches from an item.</summary>
     public static bool IsEgg(int item) => item is >= BrownEgg and <= WhiteEgg;
+
+    public static bool IsAwl(int item) => item is Awl or BoundAwl || IsGuardingAwl(item);
+
+    public static bool IsGuardingAwl(int item) => item is GuardingAwl or BoundGuardingAwl;
 
     public static bool IsCastleBanner(int item) => item is >= CastleBanner and < CastleBanner + 3;
 
