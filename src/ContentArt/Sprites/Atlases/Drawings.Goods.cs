@@ -103,7 +103,7 @@ static partial class Drawings
         field.Line(title, 2, Palette.PaperInk);
         var cover = row.Detail == ""
             ? Emblem(row.Number % 4, new(54, 62, 76, 84))
-            : Symbols.Find(row, new(46, 56, 78, 88));
+            : row.Symbol(new(46, 56, 78, 88));
         field.Body(cover, Material.Metal(Palette.LightBrass), 1.5f, 0.8f, 0.3f);
     }
 
@@ -264,7 +264,7 @@ static partial class Drawings
         var field = Item(sketch);
         field.Body("M14 74H86L92 94H8Z", Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.3f)), 4);
         field.Body("M20 68H80V76H20Z", Material.Brass, 3);
-        var figure = Symbols.Find(row, new(18, 8, 82, 72));
+        var figure = row.Symbol(new(18, 8, 82, 72));
         field.Body(figure, new(look.Accent.Mixed(new(0xFF8E938C), 0.25f), 0.5f, 14, 0.08f), 5);
     }
 

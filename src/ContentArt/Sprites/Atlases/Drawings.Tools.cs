@@ -5,7 +5,10 @@ namespace Vantor.ContentArt;
 /// <summary>Tools of those who work for others: saddlers and jewellers.</summary>
 static partial class Drawings
 {
-    /// <summary>A saddler's awl and the seam that it pierced. "golden" ones keep what they work on, and one is "broken".</summary>
+    /// <summary>
+    /// A saddler's awl and the seam that it pierced. "golden" ones keep what they work on, one is "broken", and those that are "bound" to their
+    /// owner hang on a cord.
+    /// </summary>
     public static void Awl(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
@@ -14,14 +17,19 @@ static partial class Drawings
         for (var stitch = 0; stitch < 3; stitch++)
             field.Line(Shapes.Line(13, 74, 13, 79).Turned(-52, 13, 74).Moved(stitch * 11, stitch * 7), 2.6f, Palette.Paper);
 
-        var (handle, steel) = (ItemLook.Of(row).Accent, row.Detail == "golden" ? Material.Gold : Material.Steel);
+        var (handle, isGolden) = (ItemLook.Of(row).Accent, row.Detail.Contains("golden"));
+        var steel = isGolden ? Material.Gold : Material.Steel;
         field.Canvas.RotateDegrees(45, 50, 50);
         field.Body(row.Detail == "broken" ? "M45 50H55L53.6 74L49 69L46.8 77Z" : "M45 50H55L51 108H49Z", steel, 3, 1, 0.9f);
         if (row.Detail == "broken") field.Body("M46.6 86L49 80L53 84L51 109H49Z", steel, 3, 1, 0.9f);
-        field.Body("M43 42H57L55 56H45Z", row.Detail == "golden" ? Material.Steel : Material.Brass, 3);
+        field.Body("M43 42H57L55 56H45Z", isGolden ? Material.Steel : Material.Brass, 3);
         field.Body("M50 -16Q68 -15 68 2Q67 14 60 24Q57 32 58 44H42Q43 32 40 24Q33 14 32 2Q32 -15 50 -16Z",
             Material.Wood(handle) with { Shine = 0.4f }, 13);
         field.BrassLine(Shapes.Path("M40.6 26Q50 30 59.4 26"), 2.2f);
+        if (!row.Detail.Contains("bound")) return;
+        var cord = Shapes.Path("M41 35Q50 40 59 35Q72 32 74 44Q72 56 62 66M59 36Q74 42 66 54Q60 60 56 74");
+        field.Line(cord, 4.4f, Palette.Vermilion.Darker(0.6f));
+        field.Line(cord, 3, Palette.LightVermilion);
     }
 
     /// <summary>A jeweller's light hammer above the stone that it sets.</summary>

@@ -194,21 +194,7 @@ static class Symbols
             .Without(Weapon("M43 10H45.5V86H43ZM48.8 10H51.2V86H48.8ZM54.5 10H57V86H54.5Z", 40)),
     };
 
-    /// <summary>The symbol that a row's detail names, perhaps with a direction: "Arrow left".</summary>
-    public static SKPath Find(SpriteRow row, SKRect area)
-    {
-        var words = row.Detail.Split(' ');
-        if (!All.ContainsKey(words[0]))
-            throw new ContentError($"{row.Source}: there is no symbol \"{row.Detail}\" for the sprite {row.Name}");
-        var symbol = Find(words[0], area);
-        return words.ElementAtOrDefault(1) switch
-        {
-            "left" => symbol.Scaled(-1, 1, area.MidX, area.MidY),
-            "up" => symbol.Turned(-90, area.MidX, area.MidY),
-            "down" => symbol.Turned(90, area.MidX, area.MidY),
-            _ => symbol,
-        };
-    }
+    public static bool Has(string name) => All.ContainsKey(name);
 
     public static SKPath Find(string name, SKRect area) =>
         All[name]().Scaled(area.Width / 32, area.Height / 32).Moved(area.Left, area.Top);
