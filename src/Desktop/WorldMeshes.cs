@@ -30,11 +30,11 @@ sealed class WorldMeshes(bool isUnhurried) : IDisposable
 
     /// <summary>
     /// Another look of a mesh, for the moment until the right one is there: the next finer one or, without any, the next simpler one. Nothing when
-    /// there is none.
+    /// there is none, and the finest when none is the right one.
     /// </summary>
     public WorldMesh[] FindOther(Mesh whole, Mesh? right = null)
     {
-        var (other, isFiner) = (Array.Empty<WorldMesh>(), true);
+        var (other, isFiner) = (Array.Empty<WorldMesh>(), right is not null);
         for (var mesh = whole; mesh is not null && (isFiner || other.Length == 0); mesh = mesh.Simpler?.Mesh)
         {
             if (pieces.TryGetValue(mesh, out var uploaded)) other = uploaded;

@@ -30,7 +30,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
                 if (latest.TryGetTarget(out var known)) return known;
                 var shape = Read();
                 latest.SetTarget(shape);
-                if (shape.Corners.Length <= Few) kept = shape;
+                if (shape.Corners.Length <= Few && distance.From is null) kept = shape;          // distant looks are read once
                 return shape;
             }
         }
