@@ -31,8 +31,10 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Pixels of height at which grass looks like the ground below it.</summary>
     const float LowestGrass = 4;
 
-    /// <summary>Pixels by which people in the world may stray from their finest look where the processor draws: triangles cost it most.</summary>
-    const float CoarseGrain = 2;
+    /// <summary>
+    /// Pixels by which surfaces may stray where the processor draws, in the world and in the sun's view of it: triangles cost it most.
+    /// </summary>
+    const float CoarseGrain = 2, CoarseShadow = 3;
 
     /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
     const float FewestOnPeople = 2.8f;
@@ -210,8 +212,7 @@ public sealed partial class WorldPainter : IDisposable
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
         var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < shadows.Farthest;
         var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;
-        var tolerance = lens is null && !camera.IsOrthographic ? CoarseGrain * pixel : pixel;
-        foreach (var piece in PiecesOf(renderer, tolerance))
+        foreach (var piece in PiecesOf(renderer, ToleranceOf(renderer, camera, distance, reach)))
         {
             var material = MaterialOf(renderer, piece);
             if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
@@ -219,6 +220,15 @@ public sealed partial class WorldPainter : IDisposable
             var isWorn = material.IsRock && lens is not null;                // mountains show it from afar, too
             AddIfPainted(new(renderer, material, piece, isFar && isWorn ? ShaderUse.Near : use) { Presence = presence }, distance, reach, pixel);
         }
+    }
+
+    /// <summary>Metres by which a surface may stray without being seen.</summary>
+    float ToleranceOf(Renderer renderer, Camera camera, float distance, float reach)
+    {
+        var grain = lens is null && !camera.IsOrthographic ? CoarseGrain : 1;
+        if (renderer is SkinnedRenderer) return grain * PixelAt(camera, distance);
+        if (lens is not null) grain /= 2;                            // the canvas has twice as many pixels, which show single tiles and rails
+        return grain * PixelAt(camera, Math.Max(distance - reach, 0));
     }
 
     /// <summary>How many metres a pixel covers at a distance.</summary>
@@ -248,12 +258,13 @@ public sealed partial class WorldPainter : IDisposable
     {
         shadows.Aim(sun, camera);
         var way = sun.Object.Forward * WorldShadow.Depth;
+        var tolerance = lens is null ? CoarseShadow * shadows.PixelSize : shadows.PixelSize;
         foreach (var renderer in Stage.Renderers)
         {
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
-            foreach (var piece in PiecesOf(renderer, shadows.PixelSize))
+            foreach (var piece in PiecesOf(renderer, tolerance))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     AddCaster(new(renderer, material, piece, ShaderUse.Depth));
         }
@@ -287,12 +298,16 @@ public sealed partial class WorldPainter : IDisposable
     }
 
     /// <param name="tolerance">Metres by which its surface may stray without being seen.</param>
-    WorldMesh[] PiecesOf(Renderer renderer, float tolerance) => renderer switch
+    WorldMesh[] PiecesOf(Renderer renderer, float tolerance)
     {
-        MeshRenderer { Mesh: { } mesh } => meshes.Find(mesh) ?? [],
-        SkinnedRenderer { Mesh: { } whole } skinned when skinned.MeshWithin(tolerance) is { } mesh => meshes.Find(mesh) ?? meshes.FindOther(whole),
-        _ => [],
-    };
+        var (whole, mesh) = renderer switch
+        {
+            MeshRenderer stiff => (stiff.Mesh, stiff.MeshWithin(tolerance)),
+            SkinnedRenderer skinned => (skinned.Mesh, skinned.MeshWithin(tolerance)),
+            _ => default,
+        };
+        return mesh is null ? [] : meshes.Find(mesh) ?? meshes.FindOther(whole!, mesh);
+    }
 
     WorldMaterial MaterialOf(Renderer renderer, WorldMesh piece) =>
         Ready((piece.Part < renderer.Materials.Count ? renderer.Materials[piece.Part] : null) ?? plain);
