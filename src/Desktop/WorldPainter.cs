@@ -61,8 +61,10 @@ public sealed partial class WorldPainter : IDisposable
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
     readonly Bystanders bystanders = new();
+    readonly Newcomers newcomers = new();
     readonly WorldItems items = new(), casters = new(), lying = new();
     readonly WorldPeople farPeople, castingPeople;
+    readonly Func<SkinnedRenderer, bool> isWhollyHere;
 
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
     (WorldShader Shader, WorldItem Item)? isSet;
@@ -80,7 +82,7 @@ public sealed partial class WorldPainter : IDisposable
         var hasTime = isFine ?? (isUnhurried || Display.HasGraphicsCard);
         shaders = new(hasTime);
         meshes = new(isUnhurried);
-        (farPeople, castingPeople) = (new(meshes), new(meshes));
+        (farPeople, castingPeople, isWhollyHere) = (new(meshes), new(meshes), IsWhollyHere);
         Stage.IsDrawn = true;
         shadows = new(isFine: hasTime);
         sky = new(shaders, isPaintedAtOnce: hasTime);
@@ -110,8 +112,7 @@ public sealed partial class WorldPainter : IDisposable
     public void Draw(IReadOnlyList<Renderer> renderers, Camera camera)
     {
         Begin();
-        for (var i = 0; i < renderers.Count; i++) AddSeen(renderers[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(renderers, camera);
         items.Arrange(records, quads.Geometry, camera);
         quads.Upload();
 
@@ -127,8 +128,7 @@ public sealed partial class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
-        for (var i = 0; i < camera.Seen.Count; i++) AddSeen(camera.Seen[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(camera.Seen, camera);
         if (sun is not null) AddCasters(sun, camera);
         if (!camera.IsOrthographic) AddLying(camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
@@ -189,6 +189,22 @@ public sealed partial class WorldPainter : IDisposable
     /// </summary>
     static SceneObject? BodyOf(Renderer renderer) => renderer is SkinnedRenderer skinned ? skinned.RootBone
         : renderer.LightMap < 0 && renderer.Object.Parent is { } moved && moved.TryGet<ClipPlayer>(out _) ? renderer.Object : null;
+
+    void AddSeen(IReadOnlyList<Renderer> renderers, Camera camera)
+    {
+        if (!isUnhurried) newcomers.Refresh(renderers, isWhollyHere);
+        for (var i = 0; i < renderers.Count; i++)
+            if (!newcomers.Include(renderers[i])) AddSeen(renderers[i], camera);
+        farPeople.MoveTo(items);
+    }
+
+    bool IsWhollyHere(SkinnedRenderer part)
+    {
+        if (part.Mesh is { } mesh && meshes.FindOther(mesh).Length == 0 && meshes.Find(mesh.Simplest) is null) return false;
+        var isHere = true;
+        foreach (var material in part.Materials) isHere &= IsHere(material?.MainTexture) & IsHere(material?.Grain);
+        return isHere;
+    }
 
     void AddSeen(Renderer renderer, Camera camera)
     {
@@ -252,7 +268,7 @@ public sealed partial class WorldPainter : IDisposable
         {
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
-            if (!shadows.Meets(bounds, way, camera)) continue;
+            if (!shadows.Meets(bounds, way, camera) || newcomers.Include(renderer)) continue;
             foreach (var piece in PiecesOf(renderer, shadows.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     AddCaster(new(renderer, material, piece, ShaderUse.Depth));
