@@ -231,8 +231,10 @@ void main()
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
-#if defined(FINE) && defined(PEOPLE)
+#ifdef PEOPLE
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#endif
+#if defined(FINE) && defined(PEOPLE)
 #ifndef HOLES
     edge *= 1.0 - 0.7 * smoothstep(0.6, 0.9, polish);      // armour mirrors the sky by itself
 #else
