@@ -12,7 +12,7 @@ public sealed class WindowInput
 
     static readonly (KeyboardKey Physical, Key Key)[] keys =
     [
-        (KeyboardKey.A, Key.A), (KeyboardKey.D, Key.D), (KeyboardKey.E, Key.E), (KeyboardKey.K, Key.K),
+        (KeyboardKey.A, Key.A), (KeyboardKey.D, Key.D), (KeyboardKey.E, Key.E),
         (KeyboardKey.L, Key.L), (KeyboardKey.Q, Key.Q), (KeyboardKey.S, Key.S), (KeyboardKey.W, Key.W),
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.LeftShift, Key.Shift),
         (KeyboardKey.RightShift, Key.Shift), (KeyboardKey.Enter, Key.Enter),

@@ -59,10 +59,13 @@ public sealed class MessageGenerator : IIncrementalGenerator
         text.Line(1, "{");
         text.Line(2, "switch (opcode)");
         text.Line(2, "{");
-        foreach (var messages in replies.GroupBy(static reply => reply.Opcode).OrderBy(static messages => messages.Key))
+        // Only forms of one message share a case, so that the compiler refuses a number that two messages have.
+        foreach (var messages in replies.GroupBy(static reply => (reply.Opcode, Alone: reply.Sorts == "" ? reply.Name : ""))
+            .OrderBy(static messages => messages.Key.Opcode))
         {
-            if (messages.First().Sorts == "") text.Line(3, $"case {messages.Key}: Take{messages.First().Name}(ref packet); return true;");
-            else DispatchSorts(text, messages.Key, messages);
+            var (opcode, alone) = messages.Key;
+            if (alone != "") text.Line(3, $"case {opcode}: Take{alone}(ref packet); return true;");
+            else DispatchSorts(text, opcode, messages);
         }
         text.Line(3, "default: return false;");
         text.Line(2, "}");

@@ -20,6 +20,10 @@ public sealed class AnalyzerTests
     static readonly ImmutableArray<MetadataReference> references =
         [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static path => MetadataReference.CreateFromFile(path))];
 
+    static CSharpCompilation Compile(string source) => CSharpCompilation.Create("Kettle",
+        [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], references,
+        new(OutputKind.DynamicallyLinkedLibrary));
+
     [Theory]
     [InlineData("BroadCastMessenger.Broadcast(BCMsgID.UI_DEAD)", "")]
     [InlineData("BroadCastMessenger<int>.Broadcast(BCMsgID.UI_DEAD, 1)", "UI_DEAD carries nothing, not (int)")]
@@ -51,13 +55,33 @@ public sealed class AnalyzerTests
                 void Get(int number) { }
             }
             """;
-        var compilation = CSharpCompilation.Create("Kettle",
-            [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], references,
-                new(OutputKind.DynamicallyLinkedLibrary));
+        var compilation = Compile(source);
         Assert.DoesNotContain(compilation.GetDiagnostics(TestContext.Current.CancellationToken),
             static one => one.Severity == DiagnosticSeverity.Error);
         var found = await compilation.WithAnalyzers([new EventAnalyzer(), new TextAnalyzer()], new AnalyzerOptions([new TextList()]))
             .GetAnalyzerDiagnosticsAsync(TestContext.Current.CancellationToken);
         Assert.Equal(mistake, string.Join('\n', found.Select(static one => one.GetMessage())));
+    }
+
+    [Theory]
+    [InlineData("", 86, "", false)]
+    [InlineData("", 85, "", true)]
+    [InlineData(", Sorts = [1, 2]", 85, ", Sorts = [3]", false)]             // two forms of one message
+    [InlineData(", Sorts = [1, 2]", 85, ", Sorts = [2]", true)]
+    [InlineData(", Sorts = [1, 2]", 85, "", true)]
+    public void A_reply_whose_number_is_taken_fails_the_build(string sorts, int number, string otherSorts, bool fails)
+    {
+        var source = $$"""
+            namespace Vantor.Game;
+
+            [Reply(85, "R_TEA"{{sorts}})] public partial struct Tea { public int Sort; }
+            [Reply({{number}}, "R_POT"{{otherSorts}})] public partial struct Pot { public int Sort; }
+            """;
+        var compilation = Compile(source);
+        CSharpGeneratorDriver.Create(new MessageGenerator())
+            .RunGeneratorsAndUpdateCompilation(compilation, out var built, out _, TestContext.Current.CancellationToken);
+        const string sameCase = "CS0152", unreachableCase = "CS8120";
+        Assert.Equal(fails, built.GetDiagnostics(TestContext.Current.CancellationToken)
+            .Any(static one => one is { Severity: DiagnosticSeverity.Error, Id: sameCase or unreachableCase }));
     }
 }

@@ -57,12 +57,4 @@ public sealed partial class Sprite : Widget
     }
 
     public override Texture? Texture => atlas.OrNull()?.Texture;
-
-    /// <summary>Takes the size that the picture has on its atlas.</summary>
-    public void UseOwnSize()
-    {
-        if (atlas.OrNull()?.Find(spriteName) is not { } picture) return;
-        Width = (int)MathF.Round(picture.Width / atlas!.PixelScale);
-        Height = (int)MathF.Round(picture.Height / atlas.PixelScale);
-    }
 }

@@ -8,14 +8,6 @@ public sealed class MeadowFighter : Component
     const float WalkSpeed = 1.4f, RunSpeed = 5, FastSpeed = 7;
     const string Walk = "A_Walk", GetUp = "A_GetUp";
 
-    /// <summary>The frames on which the blows of the three attacks land, for each tribe's weapons.</summary>
-    static readonly int[][][] blows =
-    [
-        [[11], [14, 29], [13, 38, 53]], [[9], [12, 30], [24, 37, 56]], [[13], [13, 37], [13, 37, 52]],
-        [[12], [17, 28], [14, 27, 39]], [[17], [23, 38], [21, 29, 40]], [[10], [16, 26], [15, 24, 47]],
-        [[17], [13, 24], [24, 38, 49]], [[14], [13, 33], [20, 37, 58]], [[13], [13, 30], [13, 31, 49]],
-    ];
-
     static readonly string[] names = [.. Enumerable.Range(0, 114).Select(static number => $"A_{number:D3}")];
 
     MeadowCrowd crowd = null!;
@@ -109,7 +101,7 @@ public sealed class MeadowFighter : Component
     public int[] Strike(int attack)
     {
         Act(names[Attack + attack]);
-        return blows[(tribe - 1) * 3 + weapon - 1][attack];
+        return PlayerActor.FramesOfBlow(tribe, weapon, attack + 1);
     }
 
     public void Parry() => Act(names[Block]);

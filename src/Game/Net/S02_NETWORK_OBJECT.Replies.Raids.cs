@@ -63,7 +63,6 @@ public sealed partial class S02_NETWORK_OBJECT
     /// </summary>
     static void TellHighRaid(int sort, RaidPlace raid)
     {
-        const int secondBoss = 611, thirdBoss = 612;
         ref readonly var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         switch (sort)
         {
@@ -98,7 +97,7 @@ public sealed partial class S02_NETWORK_OBJECT
             case 53:
                 BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_HIGH_RAID_STEP2_START, 2);
                 InputTimer?.StartInputTimer();
-                ShowBoss(secondBoss);
+                ShowBoss(MonsterNumber.SecondGuardian);
                 break;
             case 54:
                 BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_HIGH_RAID_STEP2_SUCCESS);
@@ -114,7 +113,7 @@ public sealed partial class S02_NETWORK_OBJECT
             case 57:
                 BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_HIGH_RAID_STEP3_START, 4);
                 InputTimer?.StartInputTimer();
-                ShowBoss(thirdBoss);
+                ShowBoss(MonsterNumber.MasterOfArts);
                 break;
             case 58:
                 BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_HIGH_RAID_STEP3_SUCCESS);

@@ -5,6 +5,12 @@ public static class ItemNumber
 {
     public const int DemonSeal = 1801, GreatDemonSeal = 1802, Catapult = 1536, Ram = 1537;
 
+    /// <summary>Elixirs come in rows of four: life, mana, wisdom, strength.</summary>
+    public const int FirstElixir = 506, FirstGreatElixir = 514, LastElixir = 521;
+
+    /// <summary>What lets a vagabond return to his people, and what calls a guild to its master.</summary>
+    public const int VagabondsWrit = 1054, GuildCall = 1524;
+
     /// <summary>The eggs of soul animals, the plainest first.</summary>
     public const int BrownEgg = 2501, GoldenEgg = 2502, WhiteEgg = 2503;
 

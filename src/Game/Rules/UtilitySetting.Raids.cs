@@ -23,7 +23,7 @@ public static partial class UtilitySetting
 
     public static bool IsHighLevelRaidZone(int zoneIndex) => zoneIndex == ZoneNumber.HighRaid;
 
-    public static bool IsLowLevelRaidBoss(int mobIndex) => mobIndex is 601 or 602;
+    public static bool IsLowLevelRaidBoss(int mobIndex) => mobIndex is MonsterNumber.LakeSerpent or MonsterNumber.LordOfWhispers;
 
     /// <summary>Whether the zone is a dungeon from which raids are entered, or one beside them.</summary>
     public static bool IsEnterRaidZone(int zoneIndex) => GetTribeDungeonPortalbyZoneNumber(zoneIndex) > 0;

@@ -127,8 +127,8 @@ public sealed partial class InGameManager
             monster.KeepDistance(Players[0]!);
             monster.Place();
             monster.LookAround();
-            if (isBrotherhood && monster.MonsterInfo.mIndex is 612 or 601) raidBossBigBrotherClinetIndex = slot;
-            if (isBrotherhood && monster.MonsterInfo.mIndex is 610 or 602) raidBossLittleBrotherClinetIndex = slot;
+            if (isBrotherhood && MonsterNumber.IsBigBrother(monster.MonsterInfo.mIndex)) raidBossBigBrotherClinetIndex = slot;
+            if (isBrotherhood && MonsterNumber.IsLittleBrother(monster.MonsterInfo.mIndex)) raidBossLittleBrotherClinetIndex = slot;
             if (UIInGame.Instance is { } hud && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex))
                 ShowMonster(monster, slot, eye, hud.UIMiniMap);
         }

@@ -1,11 +1,12 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemNumber;
 
 namespace Vantor.PracticeServer;
 
 /// <summary>The things that are of one kind for those who look for it at the market.</summary>
 static class Goods
 {
-    const int FirstElixir = 506, LastElixir = 521, Values = 4;       // life, mana, strength and wisdom in turn
+    const int Values = 4;                                            // that elixirs raise, in turn
 
     /// <summary>Kinds of supplies, of which the tables know no more than that. Those that are not named here are sought together.</summary>
     static readonly int[][] supplies =

@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -6,8 +8,6 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster(kind, home, ground, seed)
 {
-    const int Guardian = 610, MasterOfArts = 612;
-
     const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563,
         Storms = 564,
         StormsAsBeast = 748, Grasps = 501, GraspsInFury = 521;
@@ -23,11 +23,11 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     /// <summary>Blows that bosses of the later raids have of their own between all that.</summary>
     static readonly Dictionary<int, int[][]> ownBlows = new()
     {
-        [607] = [[102], [203]],
-        [608] = [[511], [203]],
-        [609] = [[531], [102]],
-        [Guardian] = [[701], [702], [705], [711], [712]],
-        [611] = [[721], [722], [725], [731], [732], [735]],
+        [BanditKing] = [[102], [203]],
+        [GraveLord] = [[511], [203]],
+        [MountainKing] = [[531], [102]],
+        [FirstGuardian] = [[701], [702], [705], [711], [712]],
+        [SecondGuardian] = [[721], [722], [725], [731], [732], [735]],
         [MasterOfArts] = [[741], [742], [745], [751], [752], [755], [757], [761], [762], [765], [766, 768, 769], [776]],
     };
 
@@ -35,7 +35,8 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     const int Announces = 771, SparesFirst = 773;
 
     /// <summary>The brothers who come to each other's side in their raids. Alone, neither stays in his fury.</summary>
-    static readonly Dictionary<int, int> brothers = new() { [601] = 602, [602] = 601, [MasterOfArts] = Guardian };
+    static readonly Dictionary<int, int> brothers = new()
+        { [LakeSerpent] = LordOfWhispers, [LordOfWhispers] = LakeSerpent, [MasterOfArts] = FirstGuardian };
 
     readonly Queue<int> next = [];
     Boss? called;                                    // by this brother, with whom he leaves
@@ -104,7 +105,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     {
         const int peoples = 3;
         if (Kind == MasterOfArts) Array.ForEach(asBeast, next.Enqueue);
-        if (Kind < Guardian) return;
+        if (Kind < FirstGuardian) return;
         next.Enqueue(Announces);
         next.Enqueue(SparesFirst + chance.Next(peoples));
     }

@@ -1,9 +1,10 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>The great soul comes to its den now and then. Whoever struck it and stands near when it falls finds an egg.</summary>
 sealed class Den(ZoneGround ground) : Happening
 {
-    const int GreatSoul = 315;
     const float FirstComing = 30, Away = 10 * 60, Near = 25;
 
     readonly Random chance = new();

@@ -6,8 +6,6 @@ namespace Vantor.PracticeServer;
 /// <summary>Things out of the bag: drunk, read, opened.</summary>
 sealed partial class Player
 {
-    const int VagabondsWrit = 1054, GuildCall = 1524;
-
     static readonly int[] returns = [1030, 1041, 1050, 1029, 1044], hay = [1145, 1146];
 
     public void Handle(in UseInventoryItemRequest request)
@@ -64,9 +62,6 @@ sealed partial class Player
     public static bool IsBox(E_ITEM_TYPE kind) => kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA;
 
     bool IsBox(int slot) => IsInBag(slot) && IsBox((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(Info.mInventoryInfo[slot].mIndex));
-
-    // Numbers of the elixirs, which come in rows of four: life, mana, wisdom, strength.
-    const int FirstElixir = 506, FirstGreatElixir = 514, LastElixir = 521;
 
     /// <summary>The great ones work for those who have taken all of the others, and as often.</summary>
     static bool IsNext(int elixir, int taken)

@@ -93,7 +93,7 @@ sealed partial class Player
         + "34 about your guild's hunt, 36 to 39 about a castle")]
     public static void News(Player player, int sort, int about = 0)
     {
-        const int rareSword = 2078, guard = 665, huntedBoss = 601, someMinutes = 3000;
+        const int rareSword = 2078, guard = 665, huntedBoss = MonsterNumber.LakeSerpent, someMinutes = 3000;
         var (server, name, tribe, freedom) = (player.Server, player.Self.Name, player.Info.mTribe[0], player.Info.mTribe[1]);
         var (here, guild, other) =
             (1000 + player.Zone.Number, player.Info.mGuildName == "" ? "Nine Lanterns" : player.Info.mGuildName, "Jade Cranes");

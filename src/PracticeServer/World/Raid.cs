@@ -37,10 +37,10 @@ sealed class Raid(ZoneGround ground) : Happening
 
     public static int[] BossesOf(int zone) => zone switch
     {
-        >= 70 and <= 72 => [zone + 531],             // 601 to 603
-        >= 73 and <= 75 => [zone + 534],             // 607 to 609
-        ZoneNumber.HighRaid => [610, 611, 612],
-        ZoneNumber.HighestRaid => [612],
+        >= 70 and <= 72 => [MonsterNumber.LakeSerpent + zone - 70],
+        >= 73 and <= 75 => [MonsterNumber.BanditKing + zone - 73],
+        ZoneNumber.HighRaid => [MonsterNumber.FirstGuardian, MonsterNumber.SecondGuardian, MonsterNumber.MasterOfArts],
+        ZoneNumber.HighestRaid => [MonsterNumber.MasterOfArts],
         _ => [],
     };
 

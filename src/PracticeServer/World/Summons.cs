@@ -3,10 +3,10 @@ namespace Vantor.PracticeServer;
 /// <summary>Commands that bring something to fight.</summary>
 static class Summons
 {
-    const int MasterOfArts = 612, MostAtOnce = 100;
+    const int MostAtOnce = 100;
 
     [Command("calls a raid boss, who is named by his number")]
-    public static void Boss(Player player, int number = MasterOfArts)
+    public static void Boss(Player player, int number = MonsterNumber.MasterOfArts)
     {
         const float distance = 12;
         if (!S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(number) || player.Zone.Ground is not { } ground) player.Hear("There is no such boss");

@@ -4,7 +4,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class EnemyActorTests : IDisposable
 {
-    const int Gate = 382, Catapult = 371, Boss = 612;
+    const int Gate = 382, Catapult = 371, Boss = MonsterNumber.MasterOfArts;
 
     readonly TestMonsters game = new();
 

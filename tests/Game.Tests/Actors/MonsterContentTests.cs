@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The game reckons with frames of motions that the content build draws.</summary>
 public sealed class MonsterContentTests : IDisposable
 {
-    const int Boss = 612, SecondBody = 319;
+    const int Boss = MonsterNumber.MasterOfArts, SecondBody = 319;
 
     readonly TestGame game = new();
 

@@ -100,6 +100,19 @@ public sealed class ThingTests : WindowTest
         Assert.Equal(1, Own.mInventoryInfo[SlotOf(elixir)].mDuplication);
     }
 
+    [Theory]
+    [InlineData(508, "Seed of Wisdom", 0, 1)]
+    [InlineData(509, "Seed of Strength", 1, 0)]
+    public void An_elixir_raises_what_it_is_called_after(int elixir, string name, int strength, int wisdom)
+    {
+        OpenWindow($"{elixir}");
+        Touch(elixir);
+        game.Reads(name);
+        game.Press(Use);
+        game.StepUntil(static () => Own.mStrengthPotion + Own.mWisdomPotion > 0);
+        Assert.Equal((strength, wisdom), (Own.mStrengthPotion, Own.mWisdomPotion));
+    }
+
     [Fact]
     public void Things_are_sold_bought_and_offered_to_others()
     {

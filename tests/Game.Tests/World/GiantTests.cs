@@ -4,7 +4,7 @@ namespace Vantor.Game.Tests.World;
 
 public sealed class GiantTests
 {
-    const int HallOfWhispers = 71, LordOfWhispers = 602, Serpent = 601;
+    const int HallOfWhispers = 71;
 
     static InGameManager World => InGameManager.Instance!;
 
@@ -17,8 +17,8 @@ public sealed class GiantTests
     }
 
     [Theory]
-    [InlineData(LordOfWhispers, 0)]
-    [InlineData(Serpent, 80)]                                                // the player looks past him
+    [InlineData(MonsterNumber.LordOfWhispers, 0)]
+    [InlineData(MonsterNumber.LakeSerpent, 80)]                              // the player looks past him
     public void Who_fights_a_lord_sees_him_from_head_to_foot_and_himself_and_then_all_is_as_he_had_set_it(int lord, float aside)
     {
         using var game = TestGame.InTown(says: "//level 160");

@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.Game;
 
 /// <summary>The model of a monster. Whoever leaves view soon returns, so it is kept for a while.</summary>
@@ -5,7 +7,7 @@ public sealed partial class EnemyActor
 {
     const float SecondsKept = 30;
 
-    /// <summary>The model that the big brother turns into for some attacks.</summary>
+    /// <summary>The model that the master of the nine arts turns into for some attacks.</summary>
     const int SecondModel = 319;
 
     /// <summary>The model that the actor keeps, also while nobody has it, and the monster that it shows.</summary>
@@ -36,7 +38,7 @@ public sealed partial class EnemyActor
         Wear(mCachedObject);
         mAnim!.PosesOnlyWhenSeen = MonsterInfo.mIndex != ArenaKing;      // who is so tall is half out of the picture
         enemyMeshObject = mCachedObject.Get<EnemyMeshObject>();
-        if (MonsterInfo.mIndex == BigBrother) ShowSecondModel();
+        if (MonsterInfo.mIndex == MasterOfArts) ShowSecondModel();
         ShowBody(true);
     }
 
@@ -53,7 +55,7 @@ public sealed partial class EnemyActor
     /// <summary>Shows the body of a boss, or what he has turned into, or neither.</summary>
     void ShowBody(bool isBody, bool isSecond = false)
     {
-        if (MonsterInfo.mIndex is not (BigBrother or ArenaKing)) return;
+        if (MonsterInfo.mIndex is not (MasterOfArts or ArenaKing)) return;
         Enable(mRenderers, isBody);
         Enable(mSubRenderers, isSecond);
 

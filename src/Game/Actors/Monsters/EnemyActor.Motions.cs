@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.Game;
 
 /// <summary>The motion of each action, with its effect and its sound.</summary>
@@ -6,8 +8,8 @@ public sealed partial class EnemyActor
     /// <summary>Models whose motions need no effect, or bring it along.</summary>
     static readonly int[] plainModels = [1, 8, 16, 25, 34, 152, 153, 154, 157, 158];
 
-    /// <summary>Whether the big brother is something else during his action.</summary>
-    bool IsTransformed => MonsterInfo.mIndex == BigBrother && ActionInfo.mIndex is >= 746 and <= 749;
+    /// <summary>Whether the master of the nine arts is something else during his action.</summary>
+    bool IsTransformed => MonsterInfo.mIndex == MasterOfArts && ActionInfo.mIndex is >= 746 and <= 749;
 
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckMotionEffect, bool tCheckMotionSound)
     {
@@ -19,7 +21,7 @@ public sealed partial class EnemyActor
     {
         if (tCheckMotionEffect)
         {
-            if (MonsterInfo.mIndex is >= LittleBrother and <= BigBrother) StartEffect(3, 0, tPriority: 2);
+            if (MonsterInfo.mIndex is >= FirstGuardian and <= MasterOfArts) StartEffect(3, 0, tPriority: 2);
             else if (DistanceToPlayerSquared < EarshotSquared && Array.IndexOf(plainModels, ModelNumber) < 0) StartEffect(3, 0);
         }
         if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
@@ -47,7 +49,7 @@ public sealed partial class EnemyActor
     MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex,
         ObjectIndex);
 
-    /// <summary>Moves what the big brother has turned into.</summary>
+    /// <summary>Moves what the master of the nine arts has turned into.</summary>
     public void PlaySubAnimation(bool tCheckCrossFadeAnimation, int monster3dDataIndex, int actionIndex)
     {
         if (mSubAnim.Exists()) Play(mSubAnim, tCheckCrossFadeAnimation, monster3dDataIndex, actionIndex, AssetLoad.MonsterAnimationLoad);

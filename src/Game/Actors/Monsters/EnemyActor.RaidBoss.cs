@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -58,12 +60,7 @@ public sealed partial class EnemyActor
         isRaidBossPhaseSecond = false;
     }
 
-    int PhaseEffect => MonsterInfo.mIndex switch
-    {
-        BigBrother or LowBigBrother => 903,
-        LittleBrother or LowLittleBrother => 4,
-        _ => 0,
-    };
+    int PhaseEffect => IsBigBrother(MonsterInfo.mIndex) ? 903 : IsLittleBrother(MonsterInfo.mIndex) ? 4 : 0;
 
     /// <summary>Shows whether the boss is stronger, as brothers who have turned are beside each other.</summary>
     public void SetRaidBossBrotherhoodSkillActive(bool isActive)
@@ -72,7 +69,7 @@ public sealed partial class EnemyActor
         if (isActive == isRaidBossBrotherHoodSkillActivated || !isRaidBossPhaseSecond) return;
         if (!UtilitySetting.IsBrotherHoodRaidZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER) || !Tables.CHECK_BOSS_MONSTER(MonsterInfo.mIndex)) return;
         isRaidBossBrotherHoodSkillActivated = isActive;
-        var isHigh = MonsterInfo.mIndex is BigBrother or LittleBrother;
+        var isHigh = MonsterInfo.mIndex is MasterOfArts or FirstGuardian;
         if (!isActive) EndBossEffect(skill);
         else
         {

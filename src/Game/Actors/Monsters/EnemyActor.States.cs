@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -105,7 +107,7 @@ public sealed partial class EnemyActor
         Slide(tTime);
         if (ActionInfo.mSpeed > 0) return;
         EndBossEffect(903);
-        if (MonsterInfo.mIndex == LowLittleBrother) EndBossEffect(4);
+        if (MonsterInfo.mIndex == LordOfWhispers) EndBossEffect(4);
     }
 
     /// <summary>Shows the sign with which guards and buildings fall, once in each life.</summary>

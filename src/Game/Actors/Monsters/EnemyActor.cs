@@ -1,3 +1,5 @@
+using static Vantor.Game.MonsterNumber;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -6,9 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONSTER>
 {
-    // Monsters with ways of their own. Each raid of brothers has a big and a little one.
-    const int Catapult = 371, SoulAnimalBoss = 315, ArenaKing = 603;
-    const int LowBigBrother = 601, LowLittleBrother = 602, LittleBrother = 610, BigBrother = 612;
+    const int Catapult = 371;
 
     public G_OBJECT_FOR_MONSTER MonsterInfo;
 
@@ -38,7 +38,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         ref var action = ref ActionInfo;
         StandWhereBuilt(ref action);
         if (action.mIndex == Dying) action.mSpeed = 0;                   // who died before lies still
-        if (MonsterInfo.mIndex is >= 607 and <= 609 && action.mIndex == Appearing) StartEffect(17, 0);         // a portal
+        if (MonsterInfo.mIndex is >= BanditKing and <= MountainKing && action.mIndex == Appearing) StartEffect(17, 0);         // a portal
         InitShadowFlag();
         try
         {
@@ -49,7 +49,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         {
             Log.Failure(e, $"Showing monster {MonsterInfo.mIndex}");
         }
-        if (MonsterInfo.mIndex is >= LowBigBrother and <= ArenaKing && action.mIndex == Appearing) Awake();
+        if (MonsterInfo.mIndex is >= LakeSerpent and <= ArenaKing && action.mIndex == Appearing) Awake();
         PLAY_MOTION(false, false, false);
         if (UtilitySetting.Check_SiegeZone() && (Check_Door() || Check_Wall())) SetEnemyMesh(IsBattered);
     }
@@ -91,7 +91,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         mTimeForMotion = mTotalMotionTimeLength = 0;
         DestroyPlate();
         Release();
-        if (hasFallen && MonsterInfo.mIndex == SoulAnimalBoss) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
+        if (hasFallen && MonsterInfo.mIndex == GreatSoul) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
     }
 
     public bool IsAlive => MonsterInfo.mLifeInfo[1] > 0;

@@ -73,8 +73,11 @@ public sealed partial class PlayerActor
         return lands;
     }
 
-    public bool CHECK_NORMAL_ATTACK_HIT_FRAME(int tNormalAttackSort) =>
-        IsAtOneOf(blows[3 * Third(Tribe) + Third(AvatarInfo.mWeapon)][tNormalAttackSort - 1]);
+    public bool CHECK_NORMAL_ATTACK_HIT_FRAME(int tNormalAttackSort) => IsAtOneOf(FramesOfBlow(Tribe, AvatarInfo.mWeapon, tNormalAttackSort));
+
+    /// <summary>The frames in which one of a weapon's three motions lands.</summary>
+    internal static int[] FramesOfBlow(int tribe, int weapon, int normalAttackSort) =>
+        blows[3 * Third(tribe) + Third(weapon)][normalAttackSort - 1];
 
     public bool CHECK_SKILL_ATTACK_HIT_FRAME(int tSkillIndex) => skillBlows.TryGetValue(tSkillIndex, out var frames) && IsAtOneOf(frames);
 

@@ -11,7 +11,7 @@ public partial struct ITEM_DATA
     [Named("Icon")] public int m2DDataNumber;
     [Named("Model")] public int m3DDataNumber;
     public int mLevel;                           // of the character that may use it
-    public int mStep;                            // among items of the fourth grade; from 3 on they have set bonuses
+    public int mStep;                            // among items of the fourth grade; those of step 3 have set bonuses
     public int mJewelWeapon;
     public int mJewelSkill;
     public int mJewelSkillLevel;

@@ -8,9 +8,9 @@ public static class S14_CONTENTS_KEY
     public const int CONTENTS_KEY_13 = 13;                // monster stone war
     public const int CONTENTS_KEY_14 = 14;                // tribe stone war
     public const int CONTENTS_KEY_15 = 15;                // guild raid
-    public const int CONTENTS_KEY_16 = 16;                // Korean can be chosen
-    public const int CONTENTS_KEY_17 = 17;                // English can be chosen
-    public const int CONTENTS_KEY_18 = 18;                // the third language
+    public const int CONTENTS_KEY_16 = 16;                // Chinese can be chosen
+    public const int CONTENTS_KEY_17 = 17;                // Korean can be chosen
+    public const int CONTENTS_KEY_18 = 18;                // English can be chosen
     public const int CONTENTS_KEY_19 = 19;                // jewels in equipment
     public const int CONTENTS_KEY_20 = 20;                // pages of the world map
     public const int CONTENTS_KEY_21 = 21;                // gold and event shop are closed
@@ -20,8 +20,8 @@ public static class S14_CONTENTS_KEY
     public const int CONTENTS_KEY_25 = 25;                // safe regions around the home towns
     public const int CONTENTS_KEY_26 = 26;                // button of the level event
     public const int CONTENTS_KEY_27 = 27;                // fights follow the tribe
-    public const int CONTENTS_KEY_28 = 28;                // the fourth language
-    public const int CONTENTS_KEY_29 = 29;                // the fifth language
+    public const int CONTENTS_KEY_28 = 28;                // Russian can be chosen
+    public const int CONTENTS_KEY_29 = 29;                // Turkish can be chosen
     public const int CONTENTS_KEY_100 = 100;              // banner of the experience event
     public const int CONTENTS_KEY_101 = 101;              // banner of the item event
     public const int CONTENTS_KEY_106 = 106;              // servers without the banner of extra finds

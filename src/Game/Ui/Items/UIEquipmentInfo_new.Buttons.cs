@@ -1,4 +1,6 @@
+using static Vantor.Game.GlobalEnumList;
 using static Vantor.Game.ItemLook;
+using static Vantor.Game.ItemNumber;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -195,7 +197,7 @@ public sealed partial class UIEquipmentInfo_new
 
     /// <summary>The improvement at which a thing can get no better.</summary>
     int MostImprove(int itemIndex) =>
-        currItemType == (int)GlobalEnumList.E_ITEM_TYPE.E_COSTUME ? MAX_LIMIT_IMPROVE_COSTUME
+        currItemType == (int)E_ITEM_TYPE.E_COSTUME ? MAX_LIMIT_IMPROVE_COSTUME
             : Tables.GET_STEP_WITH_ITEM_DATA(itemIndex) is 3 or 4 ? MAX_LIMIT_IMPROVE_3SIN_SET
             : MAX_LIMIT_IMPROVE;
 
@@ -206,25 +208,27 @@ public sealed partial class UIEquipmentInfo_new
     public bool check_UseButtonActive()
     {
         if (currItemIndex == Reliquary) return false;
-        var isForOtherRank = CurrentAvatar.mLevel >= 146 ? currItemIndex is 1119 or 1148 or 1149 : currItemIndex is >= 1150 and <= 1153;
+        var isForOtherRank = CurrentAvatar.mLevel > S15_GAME_DEF.MAX_GAP_LV
+            ? currItemIndex is 1119 or 1148 or 1149 : currItemIndex is >= 1150 and <= 1153;          // pills that help to learn
         if (isForOtherRank) return false;
-        if (currItemType == 30 || currSelectBtnActionType == SoulAnimalPart) return true;
+        var kind = (E_ITEM_TYPE)currItemType;
+        if (kind == E_ITEM_TYPE.E_PACKAGE || currSelectBtnActionType == SoulAnimalPart) return true;
         if (currSelectBtnActionType == PetPart && currType == Worn && IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_301)) return true;
         if (Check_JewelType(currItemType)) return Tables.GET_STEP_WITH_ITEM_DATA(currItemIndex) < MELT_JEWEL_STEP_7;
-        return currItemType switch
+        return kind switch
         {
-            >= 40 and <= 42 => AnimalEquipPanel is { IsRunning: true },
-            31 => !ItemNumber.IsEgg(currItemIndex),                                  // eggs hatch elsewhere
-            5 or >= 23 and <= 26 => true,
+            >= E_ITEM_TYPE.E_40_SOUL_ANIMAL_HELMET and <= E_ITEM_TYPE.E_42_SOUL_ANIMAL_GLOVE => AnimalEquipPanel is { IsRunning: true },
+            E_ITEM_TYPE.E_GACHA => !IsEgg(currItemIndex),                            // eggs hatch elsewhere
+            E_ITEM_TYPE.E_SKILL_BOOK or >= E_ITEM_TYPE.E_PASSIVE_CREATE_ITEM and <= E_ITEM_TYPE.E_DRINK_ITEM => true,
             _ => Tables.mRECIPE_INFO.Has(currItemIndex) || IsUsable(currItemIndex),
         };
     }
 
-    static bool IsUsable(int itemIndex) => itemIndex is 101 or >= 506 and <= 521
-        or 1028 or 1029 or 1038 or 1039 or 1044 or 1046 or 1047 or 1054
-        or 1104 or >= 1116 and <= 1121 or >= 1123 and <= 1126 or 1130 or 1131 or >= 1148 and <= 1153
-        or GuildCall || ItemNumber.IsCastleBanner(itemIndex) || ItemNumber.IsForSiege(itemIndex) || Is_SiegeCostumeItemIndex(itemIndex)
-        || ItemNumber.IsDemonSeal(itemIndex) || BoxNumber.IsToOpen(itemIndex);
+    static bool IsUsable(int itemIndex) => itemIndex is >= FirstElixir and <= LastElixir or VagabondsWrit or GuildCall or NewLooks or NewName
+        or 101 or 1028 or 1029 or 1038 or 1039 or 1044 or 1046 or 1047 or 1104                       // pills and talismans
+        or >= 1118 and <= 1121 or >= 1123 and <= 1126 or 1130 or 1131 or >= 1148 and <= 1153
+        || IsCastleBanner(itemIndex) || IsForSiege(itemIndex) || Is_SiegeCostumeItemIndex(itemIndex) || IsDemonSeal(itemIndex)
+        || BoxNumber.IsToOpen(itemIndex);
 
     /// <summary>Shows the buttons for the gear of a soul animal, on the screen where the animal wears it.</summary>
     public void setTypeBtnActByTypeInfo(int itemIndex)

@@ -10,7 +10,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    const int NewLooks = 1116, NewName = 1117, GuildCall = 1524;
+    const int NewLooks = 1116, NewName = 1117;
 
     /// <summary>Whether the market is searched for the character's offers, which would stay behind under its old name.</summary>
     bool isAskingForName;
@@ -40,7 +40,7 @@ public sealed partial class UIEquipmentInfo_new
             window.InvenIndex_Gacha = currItemInvenSlotIndex;
             if (BoxNumber.ShowsAllAtOnce(item) || BoxNumber.IsCabinet(item)) window.ResetGachaItemList();
         }
-        if (item != GuildCall) return;
+        if (item != ItemNumber.GuildCall) return;
         const int secondsOfCall = 10;
         UIController.Screen<UITopMenu>()?.OnClickExitBtn();
         S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(secondsOfCall, VynStringTable.Get(10494));
@@ -50,7 +50,8 @@ public sealed partial class UIEquipmentInfo_new
     static bool IsReady(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
-        if (avatar.mLevel < LevelOf(item)) return Refuse(item is Reliquary or 1054 ? 12183 : 100389, Color.Red);      // too low a level
+        if (avatar.mLevel < LevelOf(item))                                                           // too low a level
+            return Refuse(item is Reliquary or ItemNumber.VagabondsWrit ? 12183 : 100389, Color.Red);
 
         if (IsCurrSelectItemSkillBook(item))
         {
@@ -59,8 +60,9 @@ public sealed partial class UIEquipmentInfo_new
             if (IsContainNetSkillInfo(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item))) return Refuse(10469);    // known already
         }
 
-        if (item is >= 506 and <= 513 && !IsPossibleToUseStatPotion(item)) return Refuse(100417, Color.Red); // no more of these
-        if (item is >= 514 and <= 521)
+        if (item is >= ItemNumber.FirstElixir and < ItemNumber.FirstGreatElixir && !IsPossibleToUseStatPotion(item))
+            return Refuse(100417, Color.Red);                                                        // no more of these
+        if (item is >= ItemNumber.FirstGreatElixir and <= ItemNumber.LastElixir)
         {
             if (GetStatPotion(item) < 100) return Refuse(10470, Color.Red);                          // first the weaker ones
             if (GetStatPotion(item) > 199) return Refuse(100417, Color.Red);
@@ -142,7 +144,7 @@ public sealed partial class UIEquipmentInfo_new
     {
         ref readonly var avatar = ref CurrentAvatar;
         var (tribe, free) = (avatar.mTribe[0], OpenSlots.Length - GetCurrInventoryCount());
-        if (item == GuildCall)
+        if (item == ItemNumber.GuildCall)
         {
             ref readonly var guild = ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
             if (guild.mGuildName != "" && guild.mMaster != avatar.mAvatarName) return Refuse(10486);         // only for the master
@@ -172,7 +174,7 @@ public sealed partial class UIEquipmentInfo_new
         if (!isAdmitted && BoxNumber.IsStars(item) && item != BoxNumber.Stars + tribe - 1) return Refuse(12001, Color.White);
 
         if (KindOf(item) == E_ITEM_TYPE.E_GACHA && free < RoomForBox(item)) return Refuse(10477, Color.White);
-        if (item == 1054 && !CanReturnToPeople()) return false;
+        if (item == ItemNumber.VagabondsWrit && !CanReturnToPeople()) return false;
         return !ItemNumber.IsDemonSeal(item) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
 

@@ -10,7 +10,7 @@ public sealed class UIRaidBossStausBar : Component
 {
     public enum BossType { RAID_BOSS = 1, SOUL_ANIMAL_BOSS }
 
-    const int SoulsDen = ZoneNumber.ForestBosses, GreatSoul = 315, Falls = 7;
+    const int SoulsDen = ZoneNumber.ForestBosses, Falls = 7;
 
     public Label? _bossNameLabel, _timerLabel, _guildBossTimerLabel, _guildBossLocationTimerLabel, _raidDmgScoreLabel;
     public ProgressBar? _raidBossHpBar;
@@ -131,7 +131,7 @@ public sealed class UIRaidBossStausBar : Component
     protected override void Step()
     {
         // it is out of sight, and its actor plays another monster
-        if (soul is { MonsterInfo.mIndex: not GreatSoul }) SoulAnimalBossProcess();
+        if (soul is { MonsterInfo.mIndex: not MonsterNumber.GreatSoul }) SoulAnimalBossProcess();
         if (soul is not null && BossRewardRangeEffectObj is { } ring) ring.Position = soul.GetCoord1();
         if (currBossType != BossType.RAID_BOSS) return;
         var isHigh = IsHighLevelRaidZone(Zone);
@@ -176,7 +176,7 @@ public sealed class UIRaidBossStausBar : Component
     {
         if (Zone != SoulsDen) return;
         soul = Array.Find(InGameManager.Instance?.Enemys ?? [],
-            static one => one?.MonsterInfo.mIndex == GreatSoul && one.MonsterInfo.mG_ACTION_INFO.mIndex != Falls);
+            static one => one?.MonsterInfo.mIndex == MonsterNumber.GreatSoul && one.MonsterInfo.mG_ACTION_INFO.mIndex != Falls);
         var isHere = soul is not null;
         BossRewardRangeEffectObj ??= AssetLoad.CreateCommonNameEffect("Zon_Effect_FX_01");
         SET_ACTIVE_GAMEOBJECT(isHere, BossRewardRangeEffectObj);

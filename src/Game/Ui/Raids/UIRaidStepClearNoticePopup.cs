@@ -6,7 +6,7 @@ namespace Vantor.Game;
 public sealed class UIRaidStepClearNoticePopup : UISubPopupBase
 {
     const float Shown = 15;
-    const int LastStep = 3, BeforeFirstBoss = 609;
+    const int LastStep = 3;
 
     public Label? MessageLabel, NoticeLabel, Steplabel, CountLabel;
     public SceneObject? RaidPreviewItemlistObj, MassageObj;
@@ -27,7 +27,7 @@ public sealed class UIRaidStepClearNoticePopup : UISubPopupBase
     public void SetStep(int step)
     {
         this.step = step;
-        var boss = S03_DATA_OBJECT.Instance.GetMonsterName(step + BeforeFirstBoss);
+        var boss = S03_DATA_OBJECT.Instance.GetMonsterName(MonsterNumber.FirstGuardian + step - 1);
         SET_LABEL_FIXCOLOR(MessageLabel, VynStringTable.Get(12054, boss, "5"));
         SET_LABEL_FIXCOLOR(NoticeLabel, step == LastStep ? VynStringTable.Get(12067) : VynStringTable.Get(12057, boss, ""));
         SET_LABEL_FIXCOLOR(Steplabel, $"{step}");

@@ -1,4 +1,5 @@
 using System.Text;
+using static Vantor.Game.S14_CONTENTS_KEY;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -11,8 +12,8 @@ public sealed class AccountOptionSetting : UIObjContents
 
     static readonly Color yellow = Color.FromBytes(255, 235, 4);
 
-    /// <summary>Parts of the game that open a language, in the order of the rows.</summary>
-    static readonly int[] languageFeatures = [16, 17, 18, 28, 29];
+    /// <summary>The switches that open a language, in the order of the rows.</summary>
+    static readonly int[] languageFeatures = [CONTENTS_KEY_16, CONTENTS_KEY_17, CONTENTS_KEY_18, CONTENTS_KEY_28, CONTENTS_KEY_29];
 
     public Label? CharacterNameValueLabel, UserMemeberNumberValueLabel, UserAccountValueLabel, VersionInfoValueLabel;
 

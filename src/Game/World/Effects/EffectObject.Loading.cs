@@ -116,7 +116,7 @@ public sealed partial class EffectObject
 
     SceneObject? OfMotion(EnemyActor monster, int model)
     {
-        const int catapult = 371, lordOfWhispers = 602, secondBodyOfNineArts = 319;
+        const int catapult = 371, secondBodyOfNineArts = 319;
         var (index, action) = (monster.MonsterInfo.mIndex, mG_ACTION_INFO.mIndex);
         if (index == catapult) return null;
         if (Tables.CHECK_GUARD_MONSTER(index))
@@ -128,7 +128,7 @@ public sealed partial class EffectObject
         return MotionEffects.GET_MONSTER_MOTION_EFFECT(index, action) switch
         {
             0 or 753 or 758 or 763 => null,
-            203 => index == lordOfWhispers ? AssetLoad.CreateMonsterEffectLoad(model, 203) : null,
+            203 => index == MonsterNumber.LordOfWhispers ? AssetLoad.CreateMonsterEffectLoad(model, 203) : null,
             >= 701 and <= 725 and var effect =>
                 AssetLoad.CreateMonsterEffectLoad(model, effect, mG_ACTION_INFO.mSkillIndex is 0 ? 1 : mG_ACTION_INFO.mSkillIndex),
             742 or 745 or 772 => AssetLoad.CreateMonsterEffectLoad(model, action, 1),
