@@ -62,10 +62,16 @@ public sealed class PlayBenchmark : Benchmark
 
     static bool IsDrawing(string thread) => Path.GetFileName(thread) == $"{Environment.ProcessId}";
 
-    static bool FillsPixels(string thread) => File.ReadAllText(Path.Combine(thread, "comm")).StartsWith("llvmpipe", StringComparison.Ordinal);
+    static bool FillsPixels(string thread) => Read(thread, "comm").StartsWith("llvmpipe", StringComparison.Ordinal);
 
     /// <summary>Milliseconds that a processor has worked for some of the program's threads. Only Linux tells.</summary>
     static double WorkOf(Func<string, bool> isMeant) => !OperatingSystem.IsLinux() ? double.NaN
         : Directory.GetDirectories("/proc/self/task").Where(isMeant)
-            .Sum(static thread => double.Parse(File.ReadAllText(Path.Combine(thread, "schedstat")).Split(' ')[0], CultureInfo.InvariantCulture) / 1e6);
+            .Sum(static thread => double.Parse(Read(thread, "schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e6);
+
+    static string Read(string thread, string file)
+    {
+        try { return File.ReadAllText(Path.Combine(thread, file)); }
+        catch (IOException) { return "0"; }                      // it has ended meanwhile
+    }
 }
