@@ -153,6 +153,10 @@ void main()
     sun = mix(sun, smoothstep(-0.40, 0.85, dot(normal, sunDirection)), matt);                 // light passes through cloth, which turns softly, too
 #endif
 #endif
+#if defined(PEOPLE) && !defined(FINE)
+    float towardsUs = smoothstep(0.0, 0.25, dot(normal, normalize(-place)));                  // what turns away is thinner than a pixel
+    sun *= towardsUs;
+#endif
 #ifdef WIND
 #ifdef FINE
     // Each round mass of a crown has a side in the sun and one in its own shade.
@@ -233,6 +237,9 @@ void main()
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
 #ifdef PEOPLE
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#ifndef FINE
+    edge *= towardsUs;
+#endif
 #endif
 #if defined(FINE) && defined(PEOPLE)
 #ifndef HOLES
