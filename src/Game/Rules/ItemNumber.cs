@@ -14,6 +14,9 @@ public static class ItemNumber
     /// <summary>The eggs of soul animals, the plainest first.</summary>
     public const int BrownEgg = 2501, GoldenEgg = 2502, WhiteEgg = 2503;
 
+    /// <summary>The awls that make gear of soul animals better. A guarding one keeps the piece whole.</summary>
+    public const int Awl = 2060, BoundAwl = 2061, GuardingAwl = 2066, BoundGuardingAwl = 2067;
+
     public const int FirstStandard = 1533, StandardOfVagabonds = 1556;
 
     /// <summary>The number of the first banner that leads to a castle; the castles follow each other.</summary>
@@ -23,6 +26,10 @@ public static class ItemNumber
 
     /// <summary>Whether a soul animal hatches from an item.</summary>
     public static bool IsEgg(int item) => item is >= BrownEgg and <= WhiteEgg;
+
+    public static bool IsAwl(int item) => item is Awl or BoundAwl || IsGuardingAwl(item);
+
+    public static bool IsGuardingAwl(int item) => item is GuardingAwl or BoundGuardingAwl;
 
     public static bool IsCastleBanner(int item) => item is >= CastleBanner and < CastleBanner + 3;
 

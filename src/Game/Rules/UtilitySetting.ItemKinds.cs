@@ -21,8 +21,7 @@ public static partial class UtilitySetting
 
     public static bool Check_MeltStoneType(int itemIndex) => itemIndex is 1048 or 1051;
 
-    public static bool Check_EnhanceStoneType(int itemIndex, int stoneType) => (stoneType, itemIndex) is
-        (0, 1019 or 1042) or (1, 1020 or 1031 or 1033) or (2, 1021 or 1032 or 1034) or (3, 1551 or 1552);
+    public static bool Check_EnhanceStoneType(int itemIndex, int stoneType) => stoneType >= 0 && Smith.KindOfWhetstone(itemIndex) == stoneType;
 
     public static bool Check_IsPosition(int potionType) => potionType is 2 or 4 or 5;
 

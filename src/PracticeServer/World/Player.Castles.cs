@@ -37,7 +37,7 @@ sealed partial class Player
     /// <summary>Repairs all that was broken, for which the lord pays once the attackers are gone.</summary>
     public void Handle(in CastleFixRequest _)
     {
-        const int price = 500;
+        const int price = UtilitySetting.CASTLE_FIX_COST;
         if (Storm.Of(Zone) is not { IsAtWar: false } storm || !storm.Holds(Self) || Info.mGuildMemberRole != GuildRole.Master
             || !storm.IsBroken || Info.mGoldMoney < price)
             return;

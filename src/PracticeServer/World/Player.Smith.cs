@@ -7,11 +7,7 @@ sealed partial class Player
 {
     const int Failed = 2;
 
-    // Whetstones by their kind, the plain before the bound ones
-    static readonly int[][] whetstones = [[1019, 1042], [1020, 1031, 1033], [1021, 1032, 1034], [1551, 1552]];
-
-    static readonly int[] upgradeStones = [1025, 1035], returnStones = [1115, 1147], beginningStones = [1122, 1127],
-        hammers = [1052, 1053];
+    static readonly int[] returnStones = [1115, 1147], beginningStones = [1122, 1127], hammers = [1052, 1053];
 
     /// <summary>The thing that a request is about; an empty one when there is none.</summary>
     ref ITEM_FACTOR Chosen(int equipSlot, int bagSlot)
@@ -30,13 +26,16 @@ sealed partial class Player
         else TellSlot(change, bagSlot);
     }
 
-    bool IsInSlot(int slot, int[] kinds) => IsInBag(slot) && kinds.Contains(Info.mInventoryInfo[slot].mIndex);
+    /// <summary>The number of what lies in a slot of the bag; 0 when nothing does.</summary>
+    int ItemIn(int slot) => IsInBag(slot) ? Info.mInventoryInfo[slot].mIndex : 0;
+
+    bool IsInSlot(int slot, int[] kinds) => kinds.Contains(ItemIn(slot));
 
     /// <summary>How many stones lie in each of the slots that a request names, once for each stone; null when they are not there.</summary>
-    List<KeyValuePair<int, int>>? Stones(int[] named, int count, int[] kinds)
+    List<KeyValuePair<int, int>>? Stones(int[] named, int count, Predicate<int> isRight)
     {
         var slots = named.Take(count).CountBy(static slot => slot).ToList();
-        return count > 0 && slots.TrueForAll(pair => IsInSlot(pair.Key, kinds) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)
+        return count > 0 && slots.TrueForAll(pair => isRight(ItemIn(pair.Key)) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)
             ? slots : null;
     }
 
@@ -49,14 +48,15 @@ sealed partial class Player
     public void Handle(in ItemImproveRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
-        var stone = request.Materials[0];
-        var kind = Array.FindIndex(whetstones, kinds => IsInSlot(stone, kinds));
-        if (kind < 0 || !Tables.CHECK_EQUIP_ITEM_INDEX(item.mIndex) || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) is not (0 or 2)) return;
+        if (!Tables.CHECK_EQUIP_ITEM_INDEX(item.mIndex) || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) is not (0 or 2)) return;
         var isRisky = UtilitySetting.IsSuperImproved(item.mIndex, item.mImprove);
         if (item.mImprove >= MostImprovements(item) || isRisky && item.Get_LeftSafeImproveCount() <= 0 && !IsEverythingSafe(item)) return;
 
-        var (count, price) = (StonesFor(item, kind), PriceOfImproving(item));
-        if (price > Info.mInventorySilverMoney || Stones(request.Materials, count, whetstones[kind]) is not { } slots) return;
+        var stone = ItemIn(request.Materials[0]);
+        var (kind, count, price) = (Smith.KindOfWhetstone(stone), Smith.StonesForImprovement(item, stone), Smith.PriceOfImprovement(item));
+        if (price > Info.mInventorySilverMoney
+            || Stones(request.Materials, count, other => Smith.KindOfWhetstone(other) == kind) is not { } slots)
+            return;
 
         Pay(price);
         foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
@@ -90,40 +90,12 @@ sealed partial class Player
         };
     }
 
-    /// <summary>How many stones of a kind an improvement takes; 0 when they are of no use any more.</summary>
-    static int StonesFor(in ITEM_FACTOR item, int kind) => (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex), item.mImprove) switch
-    {
-        (3, _) => 1,
-        (4, <= 9) => kind switch { 0 => 10, 1 => 5, _ => 0 },
-        (4, <= 32) => kind == 2 ? 1 : 0,
-        (4, _) or (_, <= 37) => 1,
-        (_, <= 39) => kind switch { 0 => 10, 1 => 5, _ => 1 },
-        (_, <= 49) => kind switch { 0 => 7, 1 => 3, _ => 1 },
-        _ => kind >= 2 ? 1 : 0,
-    };
-
-    static int PriceOfImproving(in ITEM_FACTOR item) => (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex), item.mImprove) switch
-    {
-        (3, _) => 500_000,
-        (4, var improve) => Tables.GET_ITEM_REINFORCE_INFO(item.mIndex, improve).mSilverCost is > 0 and var price && improve > 0 ? price : 500_000,
-        (_, <= 10) => 5_000,
-        (_, <= 20) => 10_000,
-        (_, <= 30) => 30_000,
-        (_, <= 40) => 50_000,
-        (_, <= 42) => 75_000,
-        (_, <= 44) => 100_000,
-        (_, <= 46) => 200_000,
-        (_, <= 48) => 300_000,
-        _ => 400_000,
-    };
-
     /// <summary>The least that a thing's improvements cost, for somebody whose every attempt succeeds.</summary>
     public static long CostOfImprovements(in ITEM_FACTOR item)
     {
-        const int plain = 0;
-        var (stone, cost) = (Tables.GET_BUY_COST_WITH_ITEM_DATA(whetstones[plain][0]), 0L);
+        var (stone, cost) = (Tables.GET_BUY_COST_WITH_ITEM_DATA(Smith.Whetstone), 0L);
         for (var before = item with { mImprove = 0 }; before.mImprove < item.mImprove; before.mImprove++)
-            cost += PriceOfImproving(before) + StonesFor(before, plain) * stone;
+            cost += Smith.PriceOfImprovement(before) + Math.Max(Smith.StonesForImprovement(before, Smith.Whetstone), 0) * stone;
         return cost;
     }
 
@@ -141,16 +113,9 @@ sealed partial class Player
     void Upgrade(ref ITEM_FACTOR item, in ItemLevelUpRequest request)
     {
         var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
-        if (item.mIndex == 0 || next <= 0 || Info.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(next)) return;
-        var (count, price) = Tables.GET_LEVEL_WITH_ITEM_DATA(next) switch
-        {
-            >= 145 => (4, 1_000_000),
-            >= 134 => (3, 400_000),
-            >= 122 => (2, 300_000),
-            >= 113 => (1, 200_000),
-            _ => (1, 0),
-        };
-        if (price > Info.mInventorySilverMoney || Stones(request.Materials, count, upgradeStones) is not { } slots) return;
+        if (item.mIndex == 0 || next <= 0 || Info.mLevel < Smith.LevelOfNext(item.mIndex)) return;
+        var (count, price) = (Smith.StonesForUpgrade(item.mIndex), Smith.PriceOfUpgrade(item.mIndex));
+        if (price > Info.mInventorySilverMoney || Stones(request.Materials, count, Smith.IsUpgradeStone) is not { } slots) return;
         Pay(price);
         foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
         var works = Succeeds(0.7f);
@@ -162,7 +127,7 @@ sealed partial class Player
     /// <summary>Cuts a jewel, which may break under the hammer.</summary>
     void Cut(ref ITEM_FACTOR jewel, int slot, int hammer)
     {
-        const int price = 100_000, finest = 8, broken = 4;
+        const int price = UtilitySetting.JEWEL_MELT_COST, finest = 8, broken = 4;
         if (!IsInBag(slot) || jewel.mIndex % 10 >= finest || !IsInSlot(hammer, hammers) || Info.mInventorySilverMoney < price) return;
         var finer = Items.New(jewel.mIndex + 1);
         if (!Items.HasRoomFor(ref Info, [finer], freed: jewel.mDuplication > 1 ? 0 : 1)) return;
@@ -187,7 +152,7 @@ sealed partial class Player
 
     void Melt(ref ITEM_FACTOR item, in ItemMeltRequest request)
     {
-        var price = item.mMelt switch { <= 5 => 50_000, <= 11 => 100_000, <= 17 => 300_000, _ => 500_000 };
+        var price = Smith.PriceOfMelting(item);
         if (request.EquipSlot < 0 && request.Material == request.InventorySlot) return;                             // not into itself
         if (!UtilitySetting.CanBeMelted(Info.mInventoryInfo[request.Material]) || !UtilitySetting.IsPossibleMelt(item.mIndex, item.mMelt)) return;
         if (price > Info.mInventorySilverMoney) return;
@@ -215,7 +180,7 @@ sealed partial class Player
 
     public void Handle(in SocketExtractRequest request)
     {
-        const int price = 200;                       // in gold
+        const int price = UtilitySetting.JEWEL_EXTRACT_COST;
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
         if (item.mIndex == 0 || request.Socket < 0 || request.Socket >= item.mSocketInfo.Length) return;
         if (!IsJewel(item.mSocketInfo[request.Socket])) return;              // a cap keeps the numbers of its options there

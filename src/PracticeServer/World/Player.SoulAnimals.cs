@@ -48,7 +48,7 @@ sealed partial class Player
             || Info.mEggInfo[place, 1] > Server.KoreanNow)
             return false;
         var find = Items.New(FindIn(Info.mEggInfo[place, 0]));
-        ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(2060, Chance.Next(1, 3)), Items.New(1019, Chance.Next(2, 6))];
+        ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(Awl, Chance.Next(1, 3)), Items.New(Smith.Whetstone, Chance.Next(2, 6))];
         if (!Items.HasRoomFor(ref Info, [find, .. extras])) return false;
         (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (0, 0);
         TellSlot(ItemChange.Unpacked, Items.Put(ref Info, find));
@@ -91,7 +91,7 @@ sealed partial class Player
         var (slot, from, socket, isPutOn) = (request.AnimalSlot, request.ItemSlot, request.EquipSlot, request.IsEquip);
         if (!AnimalAt(slot).Check_ITEM_IS_SOUL_ANIMAL() || socket is < 0 or > 2) return;
         var worn = AnimalAt(slot).mSocketInfo[socket];
-        var piece = isPutOn && IsInBag(from) ? Info.mInventoryInfo[from].mIndex : 0;
+        var piece = isPutOn ? ItemIn(from) : 0;
         if (isPutOn ? !IsGearFor(socket, piece) : worn == 0) return;
         var changed = ChangeBag(() =>
         {
@@ -134,15 +134,15 @@ sealed partial class Player
     /// <summary>Improves a piece of an animal's gear. The better it is, the more often it breaks. A guarding awl keeps it whole.</summary>
     public void Handle(in AnimalItemReinforceRequest request)
     {
-        const int price = 100_000, awl = 2060, boundAwl = 2061, guard = 2066, boundGuard = 2067;
+        const int price = Smith.PriceOfGear;
         var (slot, place, stone) = (request.AnimalSlot, request.EquipSlot, request.MaterialSlot);
-        if (!IsInSlot(stone, [awl, boundAwl, guard, boundGuard]) || Info.mInventorySilverMoney < price) return;
+        if (!IsAwl(ItemIn(stone)) || Info.mInventorySilverMoney < price) return;
         if (slot == Loose ? !IsInBag(place) : place is < 0 or > 2 || !AnimalAt(slot).Check_ITEM_IS_SOUL_ANIMAL()) return;
         var piece = slot == Loose ? Info.mInventoryInfo[place].mIndex : AnimalAt(slot).mSocketInfo[place];
         if (!UtilitySetting.IsCanEnhancedSoulAnimalEquip(piece)) return;
 
         var works = Succeeds(1 / (1 + 0.12f * UtilitySetting.GetSoulAnimalEquipImprove(piece)));
-        var isKept = Info.mInventoryInfo[stone].mIndex is guard or boundGuard;
+        var isKept = IsGuardingAwl(ItemIn(stone));
         var after = works ? UtilitySetting.GetSoulAnimalEquipEnhancedID(piece, 1) : isKept ? piece : 0;
         var better = -1;
         var changed = ChangeBag(() =>
@@ -167,21 +167,20 @@ sealed partial class Player
 
     // ---- feeding ----
 
-    /// <summary>Feeds an animal. Pets eat pets, soul animals eat soul animals. Nobody is fed further than half grown.</summary>
+    /// <summary>Feeds an animal. Pets eat pets, soul animals eat soul animals. Nobody grows up by food alone.</summary>
     public void Handle(in FeedRequest request)
     {
-        const int price = 1_000_000, pet = 22, soulAnimal = 27, last = 2620, most = 1_000_000_000;
         var (place, food) = (request.EquipSlot, request.Materials.Where(static slot => slot >= 0).Distinct().ToArray());
         if (place is not (EquipSlot.Pet or EquipSlot.Animal) || Worn(place).mIndex == 0 || food.Length == 0) return;
-        var (kind, cost) = (place == EquipSlot.Pet ? pet : soulAnimal, food.Length * price);
+        var cost = food.Length * Feeding.Price;
         if (cost > Info.mInventorySilverMoney || !Array.TrueForAll(food, slot => IsInBag(slot) && IsFood(Info.mInventoryInfo[slot]))) return;
 
-        var experience = (int)Math.Min(food.Sum(slot => (long)FoodValue(Info.mInventoryInfo[slot])), most);
+        var experience = Feeding.ExperienceOf(food.Select(slot => Info.mInventoryInfo[slot]));
         var eater = Worn(place);
         if (place == EquipSlot.Pet)
             eater.mExperience =
-                Math.Max(eater.mExperience, Math.Min(eater.mExperience + experience, Tables.GetMaxPetExperience(eater.mIndex) / 2));
-        else GrowAnimal(ref eater, experience, Tables.GetMaxTotalAnimalExperience(eater.mIndex) / 2);
+                Math.Max(eater.mExperience, Math.Min(eater.mExperience + experience, Feeding.LimitOf(Tables.GetMaxPetExperience(eater.mIndex))));
+        else GrowAnimal(ref eater, experience, Feeding.LimitOf(Tables.GetMaxTotalAnimalExperience(eater.mIndex)));
         if (eater.mExperience == Worn(place).mExperience) return;            // nobody is eaten for nothing
         Worn(place) = eater;
         Info.mInventorySilverMoney -= cost;
@@ -191,23 +190,7 @@ sealed partial class Player
         Tell(new FeedAnswer { Result = 1, EquipSlot = place, Silver = Info.mInventorySilverMoney, Item = eater });
 
         // Whether an item can be eaten: what an animal wears, or the orb of a pet, is not.
-        bool IsFood(in ITEM_FACTOR item) => item.mIndex <= last && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex) == kind
-            && item.mSocketInfo.AsSpan(0, 3).Count(0) == 3;
-    }
-
-    /// <summary>The experience that food gives: most of what it has learned, and something for its grade.</summary>
-    static int FoodValue(in ITEM_FACTOR item)
-    {
-        var isAnimal = item.Check_ITEM_IS_SOUL_ANIMAL();
-        var experience = item.mExperience + (isAnimal ? Tables.GetAnimalConsumeImproveModifier(item.mIndex, item.mImprove) : 0);
-        return (int)MathF.Round(experience * 0.8f) + (isAnimal, Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item.mIndex)) switch
-        {
-            (true, 3) => 625_000,
-            (true, 4) => 937_500,
-            (false, 3) => 200_000,
-            (false, 4) => 300_000,
-            _ => 0,
-        };
+        bool IsFood(in ITEM_FACTOR item) => Feeding.IsFoodFor(place, item.mIndex) && item.mSocketInfo.AsSpan(0, 3).Count(0) == 3;
     }
 
     /// <summary>Teaches the animal at the character's side, which learns from every fight if it is fed, and grows hungry by it.</summary>

@@ -178,6 +178,7 @@ public sealed class AnimalKeeperTests : WindowTest
         game.Press(Anvil.Object.Find("Strike"));
         game.StepUntil(() => (works ? Anvil.EffectSuccess : Anvil.EffectFail)!.Object.IsActive);
         game.Step(3);
+        if (works) Assert.EndsWith(Anvil.Succ_EnhanceLabel!.Text, Anvil.Succ_ItemName!.Text);        // the better piece's name
         game.Press(605416);
         game.Step(3);
     }

@@ -188,6 +188,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Tab5");
         Answered();
         Press("castleFixBtn");
+        Reads(10660, 500);
         Game.Press("OK");
         Reads(10633);
         Say("//gold 700");

@@ -10,10 +10,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 {
     public enum ConsumeItemType { NONE, PET, ANIMAL }
 
-    const int Most = 10, MostListed = 76, LastAnimal = 2620, Candidate = 13, SeenAtOnce = 16;
-    const int PricePerAnimal = 1_000_000;
-    const int MostExperience = 1_000_000_000;
-    const float MostGrowth = 50, Digested = 0.8f;
+    const int Most = 10, MostListed = 76, Candidate = 13, SeenAtOnce = 16;
 
     public SceneObject? InvenObj;
     public SceneObject?[] EffectObjs = [];
@@ -55,12 +52,9 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 
     void UpdateDatas()
     {
-        const int pet = 22, soulAnimal = 27;
-        var kind = Type == ConsumeItemType.PET ? pet : soulAnimal;
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length && ConsumeList.Count < MostListed; i++)
-            if (slots[i].mIndex <= LastAnimal && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex) == kind)
-                ConsumeList.Add(new(slots[i].mIndex, i, slots[i].Kept()));
+            if (Feeding.IsFoodFor(EquipPlace, slots[i].mIndex)) ConsumeList.Add(new(slots[i].mIndex, i, slots[i].Kept()));
         ConsumeItemInfo[] sorted = [.. ConsumeList.OrderByDescending(static one => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(one.ItemIndex))
             .ThenByDescending(static one => one.ItemIndex).ThenByDescending(one => Growth(one.Item, 0))];
         ConsumeList.Clear();
@@ -90,17 +84,15 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     {
         if (!toggle) SelectedConsumeList.RemoveAll(one => one.InventoryIndex == ItemInvenInfoIndex);
         else if (SelectedConsumeList.Count >= Most) Refuse(11997, ItemInvenInfoIndex);       // ten are enough
-        else if (GetTotalExp() > MostGrowth) Refuse(11998, ItemInvenInfoIndex);              // it can take no more
+        else if (GetTotalExp() > Feeding.MostGrowth) Refuse(11998, ItemInvenInfoIndex);      // it can take no more
         else if (ConsumeList.Find(one => one.InventoryIndex == ItemInvenInfoIndex) is { } chosen) SelectedConsumeList.Add(chosen);
-        var gain = 0L;
         foreach (var (place, one) in SelectedConsumeList.Index())
         {
-            var (experience, digested, bonus) = GetConsumeExp(one);
-            gain += digested + bonus;
+            var (experience, digested, bonus) = Feeding.ValueOf(one.Item);
             Log.Detail($"Food {place + 1}: experience {experience}, of which {digested} are digested, and {bonus} for its grade");
         }
-        // Ten grown ones for a pet that does not grow are more than a number holds.
-        (AdditionExp, ResultCost) = ((int)Math.Min(gain, MostExperience), SelectedConsumeList.Count * PricePerAnimal);
+        AdditionExp = Feeding.ExperienceOf(SelectedConsumeList.Select(static one => one.Item));
+        ResultCost = SelectedConsumeList.Count * Feeding.Price;
         ShowSums();
     }
 
@@ -115,27 +107,10 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 
     void ShowSums()
     {
-        SET_LABEL_FIXCOLOR(ExpLabel, Format.Text("{0:0.00}%", SelectedConsumeList.Count == 0 ? GetTotalExp() : Math.Min(GetTotalExp(), MostGrowth)));
+        var most = SelectedConsumeList.Count == 0 ? float.MaxValue : Feeding.MostGrowth;
+        SET_LABEL_FIXCOLOR(ExpLabel, Format.Text("{0:0.00}%", Math.Min(GetTotalExp(), most)));
         SET_LABEL_FIXCOLOR(CostLabel, Format.Text("{0:n0}", ResultCost));
     }
-
-    /// <summary>The experience that an animal gives which is fed: most of what it has learned, and something for its grade.</summary>
-    (int Experience, int Digested, int Bonus) GetConsumeExp(ConsumeItemInfo one)
-    {
-        var experience = one.Item.mExperience
-            + (Type == ConsumeItemType.ANIMAL ? Tables.GetAnimalConsumeImproveModifier(one.ItemIndex, one.Item.mImprove) : 0);
-        return (experience, (int)MathF.Round(experience * Digested), GetConsumeBonus(one.ItemIndex));
-    }
-
-    static int GetConsumeBonus(int itemIndex) =>
-        (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex), Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex)) switch
-    {
-        (27, 3) => 625_000,
-        (27, 4) => 937_500,
-        (22, 3) => 200_000,
-        (22, 4) => 300_000,
-        _ => 0,
-    };
 
     /// <summary>How far the animal that eats will have grown, in percent.</summary>
     float GetTotalExp() => Growth(CurrentAvatar.mEquipInfo[EquipPlace], AdditionExp);

@@ -77,8 +77,8 @@ public sealed partial class UISoulAnimalEquipEnhance
     void SetEffectElements_Success()
     {
         var (former, better) = (GetSoulAnimalEquipImprove(shown.Item), GetSoulAnimalEquipImprove(shown.Next));
-        SET_LABEL_FIXCOLOR(Succ_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(shown.Item));
-        ShowPiece(shown.Item, Succ_ItemIcon, Succ_ItemSlot);
+        SET_LABEL_FIXCOLOR(Succ_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(shown.Next));
+        ShowPiece(shown.Next, Succ_ItemIcon, Succ_ItemSlot);
         SET_LABEL_FIXCOLOR(Succ_ItemLvOrigin, $"{former}");
         SET_LABEL_FIXCOLOR(Succ_ItemLvNew, $"{better}");
         ItemLook.ShowImprovement(Succ_EnhanceLabel, better);

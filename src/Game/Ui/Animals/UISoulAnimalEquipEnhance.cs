@@ -8,8 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UISoulAnimalEquipEnhance : UIObj
 {
-    const int FIXED_ENHACE_COST = 100_000;
-    const int STONE_GOD = 2066, STONE_GOD_BELONG = 2067;
+    const int FIXED_ENHACE_COST = Smith.PriceOfGear;
     const int Loose = -2, Worn = -1, None = -1, Click = 3;
     const string SPR_NAME_BTN_DISABLE = "UI_BTN_RED_H56", SPR_NAME_BTN_ENABLED = "UI_BTN_BLUE_H56";
 
@@ -207,7 +206,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
             Global.Refuse(605448);                                           // it could not be done
             return;
         }
-        var isKept = result == 0 && SelectedMaterialIndex is STONE_GOD or STONE_GOD_BELONG;
+        var isKept = result == 0 && ItemNumber.IsGuardingAwl(SelectedMaterialIndex);
         if (!isKept) SetItemFactor(animalIndex, equipIndex, enhancedIndex);
         Global.PLAY_UI_EFFECT_SOUND(sound);
         PlayAnimAndWait(EffectNormal, ANIM_OPEN, result > 0 ? OnEnhanceResult_Success : OnEnhanceResult_Fail);

@@ -16,8 +16,6 @@ public sealed class UISoulAnimalEquipGrid : Component
     }
 
     const int GRID_TYPE = 14;
-    const int ITEM_ID_ANIMAL_EQUIP_ENHANCE = 2060, ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG = 2061;
-    const int ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD = 2066, ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG = 2067;
 
     public UIListView ListView = new();
 
@@ -73,8 +71,7 @@ public sealed class UISoulAnimalEquipGrid : Component
 
     /// <summary>The tab of an awl that makes gear better; none for any other item.</summary>
     public static ANIMAL_EQUIP_TYPE GetEquipTypeFromItemID(int itemIndex) =>
-        itemIndex is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD
-            or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG ? ANIMAL_EQUIP_TYPE.ENHANCE : ANIMAL_EQUIP_TYPE.None;
+        ItemNumber.IsAwl(itemIndex) ? ANIMAL_EQUIP_TYPE.ENHANCE : ANIMAL_EQUIP_TYPE.None;
 
     public void OnUpdateItem(int index, SceneObject cell)
     {

@@ -109,7 +109,6 @@ public sealed partial class UIEquipmentInfo_new
             ShowButton(BTN_INDEX_ENHANCE, LOCK_INDEX_ENHANCE, !IsEnhanceableAnimalEquip(itemIndex));
             return;
         }
-        const float mostGrowth = 50;                                 // percent up to which an animal can be merged with others
         var (isWorn, animal) = (currType == Worn, GET_CURRENT_ITEMFACTOR());
         var isPetWithJewel = currSelectBtnActionType == PetPart && CHECK_CAN_PET_JEWEL_INSTALL(itemIndex);
         if (isWorn && (isPetWithJewel || currSelectBtnActionType == SoulAnimalPart))
@@ -124,14 +123,14 @@ public sealed partial class UIEquipmentInfo_new
                 ShowButton(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, isLocked: false);
                 if (itemIndex > LastGrowingAnimal || !IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_302)) break;
                 SetCaption(BTN_INDEX_SMELT, (int)BtnText.PetMerge);
-                if (animal.Get_AnimalEXP() < mostGrowth) ShowButton(BTN_INDEX_SMELT, LOCK_INDEX_SMELT, isLocked: false);
+                if (animal.Get_AnimalEXP() < Feeding.MostGrowth) ShowButton(BTN_INDEX_SMELT, LOCK_INDEX_SMELT, isLocked: false);
                 else Lock(LOCK_INDEX_SMELT, true);
                 break;
-            case PetPart when isPetWithJewel && isWorn && animal.Get_PetEXP() < mostGrowth:
+            case PetPart when isPetWithJewel && isWorn && animal.Get_PetEXP() < Feeding.MostGrowth:
                 SetCaption(BTN_INDEX_UPWARD, (int)BtnText.PetMerge);
                 ShowButton(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, isLocked: false);
                 break;
-            case PetPart when !isPetWithJewel && isWorn && animal.Get_PetEXP() < mostGrowth:
+            case PetPart when !isPetWithJewel && isWorn && animal.Get_PetEXP() < Feeding.MostGrowth:
             case UsedPart or OtherUsedPart when currType == Carried:
                 ButtonOf(BTN_INDEX_USE)?.Show();
                 break;

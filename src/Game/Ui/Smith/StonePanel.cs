@@ -24,9 +24,6 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones the next blow takes; -1 when this kind is of no use.</summary>
     protected abstract int StonesFor(int stone);
 
-    /// <summary>How many stones the blow after the present one takes.</summary>
-    protected virtual int StonesForNext(int stone) => StonesFor(stone);
-
     /// <summary>Whether there are enough stones; if not, the player is told.</summary>
     protected abstract bool IsEnough(int amount, int need);
 
@@ -103,7 +100,7 @@ public abstract class StonePanel : AnvilPanel
     protected override void KeepMaterial()
     {
         if (currMaterialIndex == None) return;
-        var (amount, need) = (AmountOf(currMaterialIndex), StonesForNext(currMaterialIndex));
+        var (amount, need) = (AmountOf(currMaterialIndex), StonesFor(currMaterialIndex));
         if (need < 0 || amount < need)
         {
             ReleaseMaterial();

@@ -72,22 +72,7 @@ public sealed partial class UIChar_Enhance : StonePanel
 
     protected override void ChangeAmount(int stone, int by) => ScrollView_Material?.TempChange_Enhance_Material_Amount(stone, by);
 
-    protected override int StonesFor(int stone)
-    {
-        var kind = 0;
-        while (kind < 3 && !Check_EnhanceStoneType(stone, kind)) kind++;
-        ReadOnlySpan<int> counts = (SinStep, tempEquipInfo.mImprove) switch
-        {
-            (3, _) => [1, 1, 1, 1],
-            (4, <= 9) => [10, 5, -1, -1],
-            (4, <= 32) => [-1, -1, 1, -1],
-            (4, _) or (_, <= 37) => [1, 1, 1, 1],
-            (_, <= 39) => [10, 5, 1, 1],
-            (_, <= 49) => [7, 3, 1, 1],
-            _ => [-1, -1, 1, 1],
-        };
-        return counts[kind];
-    }
+    protected override int StonesFor(int stone) => Smith.StonesForImprovement(tempEquipInfo, stone);
 
     protected override bool IsEnough(int amount, int need)
     {
@@ -97,26 +82,7 @@ public sealed partial class UIChar_Enhance : StonePanel
         return false;
     }
 
-    protected override int Cost()
-    {
-        const int high = 500_000;
-        var improve = tempEquipInfo.mImprove;
-        if (SinStep == 4 && improve >= 1)
-            return Tables.GET_ITEM_REINFORCE_INFO(tempEquipInfo.mIndex, improve).mSilverCost is not 0 and var cost ? cost : high;
-        if (SinStep is 3 or 4) return high;
-        return improve switch
-        {
-            <= 10 => 5_000,
-            <= 20 => 10_000,
-            <= 30 => 30_000,
-            <= 40 => 50_000,
-            <= 42 => 75_000,
-            <= 44 => 100_000,
-            <= 46 => 200_000,
-            <= 48 => 300_000,
-            _ => 400_000,
-        };
-    }
+    protected override int Cost() => Smith.PriceOfImprovement(tempEquipInfo);
 
     // ---- the blow ----
 

@@ -74,13 +74,7 @@ public sealed partial class UIChar_Melt : AnvilPanel
         else ReleaseMaterial();
     }
 
-    protected override int Cost() => tempEquipInfo.mMelt switch
-    {
-        >= 6 and <= 11 => 100_000,
-        >= 12 and <= 17 => 300_000,
-        >= 18 and < Purest => 500_000,
-        _ => 50_000,
-    };
+    protected override int Cost() => Smith.PriceOfMelting(tempEquipInfo);
 
     public void OnClickEnchanceBtn()
     {

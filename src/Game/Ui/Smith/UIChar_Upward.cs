@@ -16,8 +16,6 @@ public sealed partial class UIChar_Upward : StonePanel
 
     int Next => Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(tempEquipInfo.mIndex);
 
-    int LevelOfNext => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(Next);
-
     public override void InitializeContents()
     {
         initialize();
@@ -81,41 +79,19 @@ public sealed partial class UIChar_Upward : StonePanel
         else base.KeepMaterial();
     }
 
-    protected override int StonesFor(int stone) => LevelOfNext switch
-    {
-        < 122 or >= 150 and <= 153 => 1,
-        < 134 => 2,
-        < 145 => 3,
-        _ => 4,
-    };
-
-    /// <summary>How many stones the next blow takes: the piece is the next one already, so its own level counts.</summary>
-    protected override int StonesForNext(int stone) => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(tempEquipInfo.mIndex) switch
-    {
-        < 119 => 1,
-        < 131 => 2,
-        < 143 => 3,
-        _ => 4,
-    };
+    protected override int StonesFor(int stone) => Smith.StonesForUpgrade(tempEquipInfo.mIndex);
 
     protected override bool IsEnough(int amount, int need) =>
         amount >= need || need < 2 || Refuse(need switch { 2 => 10433, 3 => 10434, _ => 10435 });
 
-    protected override int Cost() => LevelOfNext switch
-    {
-        113 or 116 or 119 => 200_000,
-        122 or 125 or 128 or 131 => 300_000,
-        134 or 137 or 140 or 143 => 400_000,
-        >= 145 => 1_000_000,
-        _ => 0,
-    };
+    protected override int Cost() => Smith.PriceOfUpgrade(tempEquipInfo.mIndex);
 
     // ---- the blow ----
 
     public void OnClickUpGrade()
     {
-        if (Next < 1) Refuse(10436);                                                                // the last of its line
-        else if (CurrentAvatar.mLevel < LevelOfNext) Refuse(10437);                                  // too low a level
+        if (Next < 1) Refuse(10436);                                                                 // the last of its line
+        else if (CurrentAvatar.mLevel < Smith.LevelOfNext(tempEquipInfo.mIndex)) Refuse(10437);      // too low a level
         else if (CurrentAvatar.mInventorySilverMoney < currCost) Refuse(10438);                      // too little silver
         else Ask();
     }

@@ -73,7 +73,7 @@ public sealed class UICharacterEnhanceScrollView : Component
     {
         if (type == EnhanceHigh) initData(Enhance);
         if (type == Melt) ListMeltable(invenIndex);
-        else if (type == Upward) ListStones(invenItemList_Upward_Material, displayMaterialList_Upward, static item => item is 1025 or 1035);
+        else if (type == Upward) ListStones(invenItemList_Upward_Material, displayMaterialList_Upward, Smith.IsUpgradeStone);
         else ListStones(invenItemList_Enhance_Material, displayMaterialList_Enhance, item => IsWhetstone(item, type));
     }
 
