@@ -266,9 +266,9 @@ public sealed partial class WorldPainter : IDisposable
         var way = sun.Object.Forward * WorldShadow.Depth;
         foreach (var renderer in Stage.Renderers)
         {
-            if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
+            if (!renderer.CastsShadow || newcomers.Include(renderer) || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
-            if (!shadows.Meets(bounds, way, camera) || newcomers.Include(renderer)) continue;
+            if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, shadows.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     AddCaster(new(renderer, material, piece, ShaderUse.Depth));
