@@ -33,6 +33,7 @@ options = options with { Data = data.Path };
 if (!Display.IsReachable)
 {
     Console.Error.WriteLine("Vantor needs a display and finds none: DISPLAY names no running X server.");
+    Console.Error.WriteLine("A picture can be taken without one: xvfb-run -a ./play --as Baram --since 2 --picture town.png");
     return 3;
 }
 

@@ -56,6 +56,33 @@ public sealed class OthersContentTests(PlainContent content) : IClassFixture<Pla
     }
 
     [Theory]
+    [InlineData(2601)]
+    [InlineData(2607)]                                                                  // is made in another measure
+    public void Whoever_hatches_an_animal_sees_all_of_it(int animal)
+    {
+        using var game = TestGame.InTown(content: content.Resources);
+        var hatching = UIController.Make<UISoulAnimalEffect>("UI_Pet_effect")!;
+        hatching.Set_ObtainedSoulAnimal(new() { mIndex = animal });
+        hatching.ActivateUI();
+        hatching.OnClickSkip();
+        game.Step(2);
+        var body = hatching._resultObjs!.GetBelow<SkinnedRenderer>()!.WorldBounds;
+        Assert.InRange(body.Max.Y - body.Min.Y, 0.2f, 2);                               // from a tenth of the window to all of it
+        LooksWhole(game);
+    }
+
+    [Fact]
+    public void Whoever_may_not_write_the_notice_of_his_guild_reads_it()
+    {
+        const string notice = "Lanterns burn on the bridge";
+        using var game = TestGame.InTown(says: "//level 60; //join Ironlotus", content: content.Resources);
+        S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mNotice = notice;
+        game.PressHud("MainMenu");
+        game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
+        game.Reads(notice);
+    }
+
+    [Theory]
     [InlineData(ItemInfoSlot.AdditionalAbilities, 195, 140, 140)]
     [InlineData(ItemInfoSlot.RefiningAbilities, 80, 150, 191)]
     [InlineData(ItemInfoSlot.UseEffects, 95, 140, 188)]

@@ -50,7 +50,7 @@ public sealed partial class PlainContent : IDisposable
     [GeneratedRegex("""
         \sName="(InfoSlotText|RowLine\d*|Card|ButtonPlate|EmptyPlaces|EmptyList|EmptySign|NothingLabel|SellingCover|OrderMarks\d*
         |Lb_Empty|Lb_Each|LevelLabel|LandTexture|SpeechBand|SpeechGround|QuestNote|SignRow|WarLines|Badge
-        |Sign|Board|Exits|ExceptionBand|WhisperTarget|LoginButton)"
+        |Sign|Board|Exits|ExceptionBand|WhisperTarget|LoginButton|Stand|Lb_Notice)"
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex OwnPart();
 

@@ -9,11 +9,8 @@ public sealed class TcpConnection : IConnection
     /// <summary>How long sending may block the frame: a server that takes nothing must not hold the program for long.</summary>
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
-    /// <summary>
-    /// How long the other side may be out of reach until the line counts as lost. Linux itself would try for a quarter of an hour, others give up
-    /// sooner.
-    /// </summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    /// <summary>Seconds after which a line counts as lost whose other end does not answer. Linux itself would try for a quarter of an hour.</summary>
+    const int LongestSilence = 30;
 
     /// <summary>How long <see cref="HasData"/> waits for some: not at all in the program, a moment where time is played.</summary>
     internal static TimeSpan Patience { get; set; }
@@ -26,8 +23,19 @@ public sealed class TcpConnection : IConnection
         this.socket = socket;
         socket.NoDelay = true;
         socket.SendTimeout = (int)sendPatience.TotalMilliseconds;
-        const int tcp = 6, userTimeout = 18;                                 // as Linux numbers them
-        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes((int)patience.TotalMilliseconds));
+        AskForAnswers(socket);
+    }
+
+    /// <summary>Has the system ask now and then whether the other end is still there, also while nothing is sent.</summary>
+    static void AskForAnswers(Socket socket)
+    {
+        const int every = 5;                                                 // seconds
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, every);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, every);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, LongestSilence / every - 1);
+        const int tcp = 6, userTimeout = 18;                                 // as Linux numbers them: for what was sent and is not acknowledged
+        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(LongestSilence * 1000));
     }
 
     /// <summary>The first address of a host.</summary>

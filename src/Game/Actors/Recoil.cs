@@ -48,6 +48,7 @@ public sealed partial class Recoil : Component
     Vector3 aside, shove;                                                // metres, and metres per second
     float halt, lag, flare, step = 1;
     float side = 1;                                                      // blades come from one side and then from the other
+    bool isSeated;
 
     /// <summary>
     /// The place where the body was struck, and the way back to it: there the blade holds the body, whatever its motion is, and then lets it go all
@@ -55,16 +56,14 @@ public sealed partial class Recoil : Component
     /// </summary>
     Vector3 struckAt, held;
 
-    /// <summary>Whether the body sits on an animal: then its hips stay in the saddle.</summary>
-    public bool IsSeated { get; set; }
-
     /// <summary>Shows a blow that has struck the body.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
     /// <param name="step">How far it staggers, compared with a man. It takes as much longer.</param>
-    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float step = 1)
+    /// <param name="isSeated">Whether its hips stay in a saddle.</param>
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float step = 1, bool isSeated = false)
     {
-        this.step = step;
+        (this.step, this.isSeated) = (step, isSeated);
         Sway(body, way, force);
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
         Light(skin, Math.Min(Brightest, 0.7f * force));
@@ -177,7 +176,7 @@ public sealed partial class Recoil : Component
     {
         const float trembling = 0.035f;                                  // metres
         var tip = Lean.Turn(lean * (Tip * step));
-        if (root.Bone.Exists() && !IsSeated)
+        if (root.Bone.Exists() && !isSeated)
         {
             var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
             var tipped = tip.Rotate(fromHeels) - fromHeels;
@@ -193,7 +192,7 @@ public sealed partial class Recoil : Component
             bends[i].Apply(Vector3.Zero, Lean.Turn(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
                 * Geometry.About(Vector3.UnitY, side * size * spine[i].Turn));
         FlingArms(size);
-        if (!IsSeated) StepBack();
+        if (!isSeated) StepBack();
     }
 
     /// <summary>Moves the foot on the struck side back, with which whoever is struck from the front catches himself.</summary>

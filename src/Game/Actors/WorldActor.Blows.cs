@@ -32,6 +32,9 @@ public abstract partial class WorldActor
         }
     }
 
+    /// <summary>Whether the body sits on an animal, from which no blow moves it.</summary>
+    protected virtual bool IsSeated => false;
+
     /// <summary>Bends the body away from a blow. Giants bend less, but where a man slides by a foot, they stagger by a whole step.</summary>
     /// <param name="force">1 is a plain blow.</param>
     public virtual void GiveWay(Vector3 way, float force)
@@ -40,7 +43,7 @@ public abstract partial class WorldActor
         var size = Math.Max(1, ObjectHeight / man);
         var share = 1 / MathF.Cbrt(size);
         if (Body is ({ IsDestroyed: false } motions, var skin))
-            Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, step: MathF.Sqrt(size));
+            Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, MathF.Sqrt(size), IsSeated);
     }
 
     /// <summary>Stops the body for some seconds, as a blade does in what it meets.</summary>

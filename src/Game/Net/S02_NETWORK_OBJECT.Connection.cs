@@ -102,6 +102,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         mSocket?.Dispose();
         mSocket = null;
+        postponed.Clear();
     }
 
     void Fail(string reason)

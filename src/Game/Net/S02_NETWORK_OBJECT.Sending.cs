@@ -7,6 +7,21 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     readonly PacketWriter mSendBuffer = new(Encodings.Utf8, 10_000);
 
+    /// <summary>Requests that were refused because other answers are due, in the order in which they were made.</summary>
+    readonly List<Func<bool>> postponed = [];
+
+    /// <summary>Sends a request now or as soon as the answers are there that it has to wait for. It is forgotten with the connection.</summary>
+    /// <param name="request">Sends it, and says whether it was sent.</param>
+    public void SendSoon(Func<bool> request)
+    {
+        if (!request() && mSocket is not null) postponed.Add(request);
+    }
+
+    void SendPostponed()
+    {
+        if (postponed.Count > 0 && postponed[0]()) postponed.RemoveAt(0);
+    }
+
     /// <returns>Whether it was sent. A request that was refused or failed has locked nothing.</returns>
     bool Send<T>(in T request) where T : struct, IRequest
     {
@@ -28,5 +43,6 @@ public sealed partial class S02_NETWORK_OBJECT
         return true;
     }
 
-    bool CanSend<T>() where T : IRequest => mSocket is not null && (locked & T.Declaration.WaitsFor) == 0;
+    /// <summary>Whether no answer is due for which such a request has to wait.</summary>
+    internal bool CanSend<T>() where T : IRequest => mSocket is not null && (locked & T.Declaration.WaitsFor) == 0;
 }

@@ -19,6 +19,7 @@ public sealed partial class S02_NETWORK_OBJECT : Component
         ReleaseOldLocks();
         if (mSocket is not null) Receive(mSocket);
         else NoticeMissingConnection();
+        SendPostponed();
     }
 
     protected override void Quitting() => Close();

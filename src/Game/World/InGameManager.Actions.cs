@@ -49,26 +49,31 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>What a button asked for while an answer was due, and until when that still makes sense.</summary>
-    (Action Act, float Until)? postponed;
+    /// <summary>What the last button asked for and the server could not be asked yet, and until when that still makes sense.</summary>
+    (Action Act, Func<bool> CanAsk, float Until)? postponed;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
     /// awaits an answer.
     /// </summary>
-    internal void DoWhenFree(Action act)
+    /// <typeparam name="TRequest">What the server is asked then.</typeparam>
+    internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest
     {
-        const float patience = 1;
-        postponed = Network.mWaitForActionPacket ? (act, Clock.Time + patience) : null;      // the last press counts
-        if (postponed is null) act();
+        const float patience = 1;                                        // seconds
+        postponed = (act, Network.CanSend<TRequest>, Clock.Time + patience);
+        DoPostponed();
     }
+
+    void DoWhenFree(Action act) => DoWhenFree<ActionRequest>(act);
 
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
-        if (postponed is not var (act, until) || Network.mWaitForActionPacket) return;
+        if (postponed is not var (act, canAsk, until)) return;
+        var isOver = Clock.Time > until || Own is not { IsAlive: true };
+        if (!isOver && !canAsk()) return;
         postponed = null;
-        if (Clock.Time <= until) act();
+        if (!isOver) act();
     }
 
     void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false));

@@ -8,11 +8,11 @@ static partial class Shops
     /// <summary>The type of entries that stand with the odds and ends, whatever they are.</summary>
     const int Odds = 6;
 
-    // Odds and ends: scrolls of return and revival, talismans, whetstones, awls, the jeweller's hammer; then pills; an egg, and plain gear for what
-    // hatches; at last recipes to begin with.
+    // Odds and ends: scrolls of return and revival, the vagabond's writ, talismans, whetstones, awls, the jeweller's hammer; then pills; an egg, and
+    // plain gear for what hatches; at last recipes to begin with.
     static readonly int[] odds =
     [
-        1030, 1036, 1037, 101, 1038, 1039, 1134, 1019, 1020, 1021, 1048, 1052, 2060, 1145,
+        1030, 1036, 1037, 1054, 101, 1038, 1039, 1019, 1020, 1021, 1048, 1052, 2060, 1145,
         1028, 1029, 1046, 1047, 1104, 1118, 1119, 1120, 1121, 1123, 1124, 1125, 1126, 1130, 1131, 1148, 1149, 1150, 1151, 1152, 1153,
         2501, 3501, 3601, 3701,
         1601, 1604, 1610, 1611,

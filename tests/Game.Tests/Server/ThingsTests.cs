@@ -191,6 +191,22 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Each_people_gets_a_box_of_stars_for_its_honour_and_can_open_it()
+    {
+        const int honour = 3031, firstExchange = 5, firstBox = 2048;
+        for (var people = 0; people < 3; people++)
+        {
+            Info.mTribe[0] = people + 1;
+            var tallies = Put(honour, 30);
+            Do(() => Network.T_USE_INVENTORY_ITEM(tallies, firstExchange + people, -1));
+            var box = Items.Find(ref Info, firstBox + people);
+            Assert.Equal(-1, Items.Find(ref Info, honour));
+            Do(() => Network.T_USE_INVENTORY_ITEM(box, -1, -1));
+            Assert.Contains(client.Heard<InventoryMessage>(), static message => message.Change == ItemChange.Unpacked);
+        }
+    }
+
+    [Fact]
     public void A_castles_banner_calls_those_who_hold_it()
     {
         const int banner = 1529, castle = 66;
@@ -207,7 +223,7 @@ public sealed class ThingsTests : IDisposable
     [Fact]
     public void Everything_that_is_sold_and_can_be_used_does_something()
     {
-        int[] elsewhere = [1533, 1534, 1535, 1536, 1537, 1556, 1601, 1604, 1610, 1611];        // recipes open a page of their own
+        int[] elsewhere = [1054, 1533, 1534, 1535, 1536, 1537, 1556, 1601, 1604, 1610, 1611];  // a vagabond's writ; recipes have their own page
         var details = new SceneObject("Details").Add<UIEquipmentInfo_new>();
         Player.SetLevel(60);
         Player.LearnAll();

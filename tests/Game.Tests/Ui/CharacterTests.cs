@@ -72,7 +72,7 @@ public sealed class CharacterTests
         game.Press(100085);
         game.Press("?");
         Scenes.Find<CharNickName>()!.InputUserNickName!.Value = "Baram";
-        Scenes.Find<CharNickName>()!.OnClickInputOk();
+        game.Press("Create");
         game.StepUntil(IsShown<CHARSELECTPanelUI>);
         Assert.Equal(("Baram", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
     }

@@ -219,7 +219,7 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal([hair, face, body, legs, weapon], Parts());
 
         static int[] Parts() =>
-            [.. Window.CharModel!.Stand!.Children.Select(static part => part.Name.Split('_'))
+            [.. Window.CharModel!.Object.Children.Single().Children.Select(static part => part.Name.Split('_'))
                 .Where(static name => name.Length > 3 && name[3] != "000").Select(static name => int.Parse(name[3])).Order()];
     }
 
@@ -228,7 +228,7 @@ public sealed class CharacterWindowTests : WindowTest
     {
         const int finger = 8;
         OpenWindow($"{Ring}");
-        var (stand, start) = (Window.CharModel!.Stand!, Sight.PointOf(Window.CharModel.Object));
+        var (stand, start) = (Window.CharModel!.Object, Sight.PointOf(Window.CharModel.Object.Parent!));
         var ahead = stand.LocalAngles.Y;
         Input.BeginTouch(finger, start);
         game.Step();

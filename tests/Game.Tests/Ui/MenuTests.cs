@@ -85,6 +85,16 @@ public sealed class MenuTests : IDisposable
         Assert.True(UIController.ShownScreen<UISiegePopup>()!.pages[lord]!.IsActive);
     }
 
+    [Fact]
+    public void Whoever_wants_to_leave_while_he_is_dead_is_asked_until_he_answers()
+    {
+        game.Server.Player.Self.Suffer(game.Server.Player.Self, 5, default, damage: 1_000_000);
+        game.StepUntil(static () => UIController.Instance!.IsDeadPopupOpen);
+        game.Press(Key.Escape);
+        game.Step(2 * FrameClock.FramesPerSecond);                                                               // the time to his revival runs
+        Assert.NotNull(Scenes.Find<UIPopupQuit>());
+    }
+
     [Theory]
     [InlineData("MainMenu")]
     [InlineData("Bag")]

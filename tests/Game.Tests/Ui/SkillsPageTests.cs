@@ -72,6 +72,21 @@ public sealed class SkillsPageTests : IDisposable
         game.StepUntil(() => game.Server.Requests<HitRequest>().Any(static hit => hit.HitSkill == FallingLeaf));
     }
 
+    /// <summary>The button that improves a skill takes the place of the one that has taught it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_tap_learns_a_skill_and_improves_nothing(bool isInList)
+    {
+        Touch(Row(FallingLeaf).Object);
+        var button = isInList ? Row(FallingLeaf).LearnButton!.Object : Page.UiSkillInfoSet!.UseSkillPointBtnCollider!.Object;
+        Touch(button);
+        game.Step(4);
+        Touch(button);
+        game.Step(10);
+        Assert.Single(game.Server.Requests<UseSkillPointRequest>());
+    }
+
     [Fact]
     public void Each_weapon_has_its_own_arts_and_keys()
     {

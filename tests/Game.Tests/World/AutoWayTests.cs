@@ -58,6 +58,21 @@ public sealed class AutoWayTests : IDisposable
         Assert.Equal(Lanternfall, Global.mZONE_NUMBER);
     }
 
+    [Theory]
+    [InlineData(false)]                                                          // while he thinks about the way
+    [InlineData(true)]
+    public void Who_greets_somebody_on_the_way_to_his_quest_is_not_led_on(bool isRunning)
+    {
+        if (isRunning) Run();
+        else Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, -140, 0, -150);
+        Global.IsCurrQuestPurpose = true;
+        InputManager.Instance!.ACT_GREET();
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.Greets);
+        game.StepUntil(static () => ActionKind.IsStanding(TestGame.Player.ActionInfo.mIndex));
+        game.Step(30);
+        Assert.True(ActionKind.IsStanding(TestGame.Player.ActionInfo.mIndex));
+    }
+
     /// <summary>A gallop can also graze what the search missed by a hair.</summary>
     [Fact]
     public void Nobody_runs_on_against_what_stands_in_his_way()

@@ -19,6 +19,7 @@ public sealed class GiantTests
     [Theory]
     [InlineData(MonsterNumber.LordOfWhispers, 0)]
     [InlineData(MonsterNumber.LakeSerpent, 80)]                              // the player looks past him
+    [InlineData(MonsterNumber.LakeSerpent, -80)]
     public void Who_fights_a_lord_sees_him_from_head_to_foot_and_himself_and_then_all_is_as_he_had_set_it(int lord, float aside)
     {
         using var game = TestGame.InTown(says: "//level 160");
@@ -42,6 +43,7 @@ public sealed class GiantTests
             looks++;
             Assert.InRange(HeightInPicture(giant.Object.Find("Head")!.Position), 0.3f, 0.92f);
             Assert.InRange(HeightInPicture(TestGame.Player.Object.Position), 0.02f, 0.6f);
+            Assert.InRange(World.WorldCam!.ToViewport(TestGame.Player.Object.Position).X, 0.38f, 0.62f);          // farther to the right are buttons
         }
         Assert.Equal(set, (view.distance, view._angle.Y));
 

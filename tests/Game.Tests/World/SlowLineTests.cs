@@ -61,6 +61,29 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_jumps_long_after_he_has_asked_for_it()
+    {
+        var network = S02_NETWORK_OBJECT.Instance;
+        network.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(30);
+        network.mWaitForActionPacket = true;
+        InputManager.Instance!.ACT_SJUMP();
+        game.Step(FrameClock.FramesPerSecond + 2);
+        network.mWaitForActionPacket = false;
+        game.Step(10);
+        Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
+    }
+
+    [Fact]
+    public void An_animal_goes_although_letters_are_asked_for()
+    {
+        game.Server.Delay = 3;
+        Assert.True(Own.IsRiding && S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO());
+        UIInGame.Instance!.OnClickSummonVehicle();
+        game.StepUntil(static () => !Own.IsRiding);
+    }
+
+    [Fact]
     public void Who_gets_off_in_a_gallop_stands_where_the_server_has_him()
     {
         game.Server.Delay = 5;

@@ -17,6 +17,7 @@ public sealed partial class PlayerActor
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
+        UIController.Instance?.InputTimer.ResumeInputTimer();            // who fights is not idle
         if (!IsInReach(target, skill: 0))
         {
             mAttackSkillIndex = 0;
@@ -24,7 +25,6 @@ public sealed partial class PlayerActor
         }
         ReportFall();
         if (!Request(AimedAt(target, DrawBlow()))) return false;
-        UIController.Instance?.InputTimer.ResumeInputTimer();
         StandStill();
         return true;
     }
@@ -74,12 +74,13 @@ public sealed partial class PlayerActor
         return true;
     }
 
-    /// <summary>Stops the run before what the player has asked for, which begins with the server's answer.</summary>
+    /// <summary>
+    /// Ends run and way before what the player has asked for, which begins with the server's answer. A way that he chooses after this waits for him.
+    /// </summary>
     void StandStill()
     {
-        if (!CHECK_MOVE_ACTION_STATE()) return;
-        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
-        Enter(Stance);
+        Global.GiveUpWay();
+        if (CHECK_MOVE_ACTION_STATE()) Enter(Stance);
     }
 
     /// <summary>Whether a roll of the dice is under way.</summary>

@@ -26,12 +26,7 @@ public sealed partial class PlayerActor
 
     int VehicleType => AvatarInfo.mAnimalSummonState == 0 ? 0 : UtilitySetting.GetVehicleModelType(Animal.mIndex);
 
-    /// <summary>Bends away from a blow; whoever rides stays in the saddle.</summary>
-    public override void GiveWay(Vector3 way, float force)
-    {
-        Object.GetOrAdd<Recoil>().IsSeated = IsRiding;
-        base.GiveWay(way, force);
-    }
+    protected override bool IsSeated => IsRiding;
 
     public AnimalActor? GetAnimal() => mAnimalActor.OrNull();
 

@@ -100,8 +100,9 @@ public sealed partial class PlayerActor
 
         if (isBlocked)
         {
+            const float furtherSquared = 1;
             if (!Rest()) return;                                         // then he looks for another way from here
-            if (blockedAt == here) EndWay(NoWayThere);
+            if (Vector3.DistanceSquared(blockedAt, here) < furtherSquared) EndWay(NoWayThere);
             blockedAt = here;
             return;
         }

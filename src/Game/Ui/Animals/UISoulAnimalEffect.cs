@@ -21,7 +21,7 @@ public sealed class UISoulAnimalEffect : UIObj
     public SceneObject? ExtraSlotRoot;
     public Grid? ExtraSlotGrid;
 
-    /// <summary>Where the animal stands; it turns for whoever wants to see all of it.</summary>
+    /// <summary>Where the animal stands; without one in the layout, in the middle of the result.</summary>
     public SceneObject? Stand;
 
     readonly List<UIInvenItem> ExtraSlots = [];
@@ -117,7 +117,8 @@ public sealed class UISoulAnimalEffect : UIObj
     void loadAnimal(int type)
     {
         const int young = 1;
-        if (type < 0 || Stand is null || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
+        if (type < 0 || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
+        Stand ??= MakeStand();
         VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, made.LocalScale);        // animals are not all made in one measure
         made.Get<VynAutomaticLOD>()?.IsEnabled = false;
         made.SetLayer(SceneLayer.Interface);
@@ -128,6 +129,13 @@ public sealed class UISoulAnimalEffect : UIObj
             player.DefaultClip = greeting.Named($"A_{Greets:D3}");
         }
         model = made;
+    }
+
+    SceneObject MakeStand()
+    {
+        var stand = new SceneObject("Stand");
+        VynGlue.AttachChild(stand, _resultObjs, new(-40, -200, -300), Geometry.Rotation(0, 145, 0), new(300));
+        return stand;
     }
 
     public void Set_ObtainedItem(ITEM_FACTOR item)

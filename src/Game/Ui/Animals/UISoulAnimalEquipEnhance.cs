@@ -80,10 +80,9 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         SetCacheDatas(itemID);
         SetOptionLabels();
         SetEffectElements_Normal();
-        if (SelectedMaterialSlot != None
-            && UISoulAnimalEquipGrid.GetEquipTypeFromItemID(GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex) != ANIMAL_EQUIP_TYPE.ENHANCE)
-            SelectedMaterialSlot = None;
         SelectedMaterialIndex = SelectedMaterialSlot == None ? None : GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex;
+        if (UISoulAnimalEquipGrid.GetEquipTypeFromItemID(SelectedMaterialIndex) != ANIMAL_EQUIP_TYPE.ENHANCE)        // it was used up
+            (SelectedMaterialSlot, SelectedMaterialIndex) = (None, None);
         SelectMaterial();
     }
 

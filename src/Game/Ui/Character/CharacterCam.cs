@@ -6,8 +6,10 @@ public sealed class CharacterCam : Component
     /// <summary>The motion before the first one in which people stand for a picture: each weapon has its own.</summary>
     const int PoseBeforeFirst = 129;
 
-    /// <summary>The object on which the character stands.</summary>
-    public SceneObject? Stand;
+    const float Size = 10;                       // layouts are measured for it
+
+    /// <summary>The place of the character below this object.</summary>
+    public Vector3 MODEL_POS;
 
     readonly CharCacheInfo mCharCacheInfo = new();
     PortraitModel? model;
@@ -44,13 +46,19 @@ public sealed class CharacterCam : Component
 
     public void LoadCharModel()
     {
-        if (Stand is null) return;
         ref var avatar = ref UtilitySetting.CurrentAvatar;
         mCharCacheInfo.Update(avatar, IsInCastleCostume);
-        model ??= new(Stand);
+        model ??= new(MakeStand());
         model.Build(ref avatar, IsInCastleCostume);
         Pose();
-        Stand.SetLayer(SceneLayer.Interface);
+        Object.SetLayer(SceneLayer.Interface);
+    }
+
+    SceneObject MakeStand()
+    {
+        var stand = new SceneObject("Stand");
+        VynGlue.AttachChild(stand, Object, MODEL_POS, Geometry.Rotation(0, 180, 0), new(Size));
+        return stand;
     }
 
     /// <summary>Everything that the model was built from.</summary>

@@ -10,7 +10,10 @@ public sealed partial class UISkillInfo
     /// <param name="Worth">Of a skill at a grade.</param>
     readonly record struct Strength([TextId] int Caption, Func<int, int, int> Worth);
 
-    /// <summary>The strengths of skills. Each shows the first of these that it has.</summary>
+    /// <summary>
+    /// The strengths of skills. Each shows the first of these that it has. They are made when one is shown: where layouts are only read, there are no
+    /// tables.
+    /// </summary>
     Strength[] Strengths => field ??=
     [
         new(100325, Tables.GetDamageUp),

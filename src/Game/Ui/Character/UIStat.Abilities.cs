@@ -12,6 +12,7 @@ public sealed partial class UIStat
 
     /// <summary>
     /// The abilities in the order of the page: life and mana, then the seven that skills strengthen, in the order of the buffs from 1 on.
+    /// They are made when the page shows them: where layouts are only read, there are no tables.
     /// </summary>
     Ability[] Abilities => field ??=
     [

@@ -46,19 +46,12 @@ public sealed partial class UIFriends : UIObj
 
     public override void ActivateUI()
     {
+        const int informationOfAll = 14;
         Object.Show();
         tfidList.RemoveAll(static row => !CurrentAvatar.mFriendInfo.Contains(row.Name));
         foreach (var name in CurrentAvatar.mFriendInfo) addFriendList(name);
         Show();
-        AskForAll();
-    }
-
-    /// <summary>Asks how all friends are, again and again until no other answer is due: else all would seem to be away.</summary>
-    void AskForAll()
-    {
-        const int informationOfAll = 14;
-        CancelCalls(AskForAll);
-        if (Object.IsActive && !Network.T_COMMUNITY(informationOfAll, 0, 0)) CallAfter(0.5f, AskForAll);
+        Network.SendSoon(static () => Network.T_COMMUNITY(informationOfAll, 0, 0));                  // till then all seem to be away
     }
 
     public override void DeActivateUI() => Object.Hide();

@@ -57,16 +57,9 @@ public sealed class UISiegeResultPopup : UIObj
         SET_LABEL_FIXCOLOR(lbCastleName, VynStringTable.Get(name));
         SET_LABEL_FIXCOLOR(lbCastleMaster, askedGuild == "" ? VynStringTable.Get(11169) : "...");
         SET_LABEL_FIXCOLOR(lbCastleMasterGuild, askedGuild == "" ? VynStringTable.Get(11170) : "...");
-        AskForGuild();
+        if (askedGuild is not "" and var guild) Network.SendSoon(() => Network.T_GUILD_SEARCH(guild, 2, 0));
         StopRoutine(reCount);
         reCount = StartRoutine(CountDown());
-    }
-
-    /// <summary>Asks about the castle's guild, again until the answer about the castle before is there.</summary>
-    void AskForGuild()
-    {
-        CancelCalls(AskForGuild);
-        if (Object.IsActive && askedGuild != "" && !S02_NETWORK_OBJECT.Instance.T_GUILD_SEARCH(askedGuild, 2, 0)) CallAfter(0.5f, AskForGuild);
     }
 
     IEnumerator<Wait> CountDown()

@@ -13,18 +13,21 @@ public sealed partial class UIController
     /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
     public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
     {
-        if (!IsDeadPopupOpen)
-        {
-            OnCloseQuitPopup();
-            closeAllUI();
-            Screen<UIMainMenu>()?.SetMenuClose();              // it hears nothing while it is hidden
-            if (popup is { IsBetweenPlayers: true }) ClearPopup();
-            ForgetCommunityPopups();
-        }
+        if (!IsDeadPopupOpen) LeaveEverything();
         loadDeadPopup();
-        BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
         if (count == 0 && InGameManager.Instance is { } world) LeaveBattle(world);
         deadPopup?.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
+    }
+
+    /// <summary>Closes whatever the player had open when his character fell, and what others asked him.</summary>
+    void LeaveEverything()
+    {
+        OnCloseQuitPopup();
+        closeAllUI();
+        Screen<UIMainMenu>()?.SetMenuClose();                            // it hears no news while a page hides it
+        if (popup is { IsBetweenPlayers: true }) ClearPopup();
+        ForgetCommunityPopups();
+        BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
     }
 
     static void LeaveBattle(InGameManager world)

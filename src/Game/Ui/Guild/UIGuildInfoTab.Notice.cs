@@ -9,7 +9,7 @@ public sealed partial class UIGuildInfoTab
 
     public TextInput? Input_Notice;
 
-    /// <summary>The text of the whole notice, of which the field shows one line.</summary>
+    /// <summary>The text of the whole notice, of which the field shows one line. Without it everybody reads the notice in the field.</summary>
     public Label? Lb_Notice;
 
     /// <summary>The objects that are shown without an ally, and with one.</summary>
@@ -28,7 +28,7 @@ public sealed partial class UIGuildInfoTab
         var mayEdit = MayForGuild(GuildPower.EditNotice);
         Obj_NoticeComplete?.IsActive = mayEdit;
         if (Input_Notice is null) return;
-        Input_Notice.Object.IsActive = mayEdit;
+        Input_Notice.Object.IsActive = mayEdit || Lb_Notice is null;
         Input_Notice.Object.Get<BoxCollider>()?.IsEnabled = mayEdit;
         if (shownNotice is not null && mayEdit && Input_Notice.Value != shownNotice) return;             // he is typing
         Input_Notice.Value = Guild.GetNoticeInfo();

@@ -40,7 +40,8 @@ public sealed partial class UIInGame
 
     public void OnClickSummonVehicle()
     {
-        if (!S02_NETWORK_OBJECT.Instance.mWaitForAnimalSummonPacket) InGameManager.Instance?.DoWhenFree(CallAnimal);
+        if (Network.mWaitForAnimalSummonPacket) return;                  // or a double tap would send it away again
+        InGameManager.Instance?.DoWhenFree<AnimalSummonStateRequest>(CallAnimal);
     }
 
     /// <summary>Calls the animal, or sends it away.</summary>

@@ -118,11 +118,8 @@ public sealed partial class UIInGame : UIObj
         foreach (var mark in ObjNewMark) mark?.IsActive = isNew;
     }
 
-    /// <summary>Asks for the mails, also while another page covers the screen. Another answer may be due, as always when the character has just come.</summary>
-    void CheckMailBoxRepeat()
-    {
-        if (!S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO()) CallAfter(1, CheckMailBoxRepeat);
-    }
+    /// <summary>Asks for the mails, also while another page covers the screen. When the character has just come, another answer is due.</summary>
+    void CheckMailBoxRepeat() => Network.SendSoon(Network.T_GET_MAILBOX_INFO);
 
     public void SetOpenInGameMainUI() => Setactivate(true);
 

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Chooses the potion of a button, and how low life or mana may sink before the character drinks it by himself.</summary>
 public sealed class UIIngamePotionOption : Component
 {
-    const int ForLife = 1;
+    const int ForLife = 1, NotShown = -1;
     static readonly int[] lifePotions = [36, 34, 32, 24, 23, 25], manaPotions = [35, 33, 30, 29, 31];
     static readonly Color missing = Color.FromBytes(72, 72, 72, 255);
 
@@ -20,7 +20,7 @@ public sealed class UIIngamePotionOption : Component
     public Sprite?[] Sp_PotionIcon = [], Sp_PotionSelect = [];
 
     int[] potionIndex = manaPotions;
-    int hotkeyIndex = 1, gaugeValue;
+    int hotkeyIndex = 1, gaugeValue = NotShown;
 
     public void Init()
     {
@@ -72,7 +72,7 @@ public sealed class UIIngamePotionOption : Component
     /// <summary>
     /// The percentage that the player has chosen. In single precision: doubles would see a little more than the value and round it up each time.
     /// </summary>
-    int ChosenRatio => (int)MathF.Ceiling((Slider_AutoGuage?.Value ?? 0) * 100f);
+    int ChosenRatio => Slider_AutoGuage is { } slider ? (int)MathF.Ceiling(slider.Value * 100f) : gaugeValue;
 
     /// <summary>Chooses a potion. The one in use is put away by choosing it again.</summary>
     public void Onclick_Potion()
@@ -93,19 +93,21 @@ public sealed class UIIngamePotionOption : Component
 
     public void OnClickCloseButton() => Onclick_Close();
 
-    /// <summary>What was chosen also counts when something else closes the panel.</summary>
+    /// <summary>Keeps what was chosen also when something else closes the panel.</summary>
     protected override void Disabled()
     {
-        if (ChosenRatio != gaugeValue) Onclick_Close();
+        if (gaugeValue != NotShown && ChosenRatio != gaugeValue) Onclick_Close();
     }
 
     public void Onclick_Close()
     {
         gaugeValue = ChosenRatio;
-        ref readonly var avatar = ref CurrentAvatar;
-        if (PotionType == ForLife) S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(ChosenRatio, avatar.mAutoRecoveryManaRatio);
-        else S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(avatar.mAutoRecoveryLifeRatio, ChosenRatio);
+        Network.SendSoon(TellRatio);
     }
+
+    bool TellRatio() => PotionType == ForLife
+        ? Network.T_AUTO_RECOVERY_RATIO(gaugeValue, CurrentAvatar.mAutoRecoveryManaRatio)
+        : Network.T_AUTO_RECOVERY_RATIO(CurrentAvatar.mAutoRecoveryLifeRatio, gaugeValue);
 
     public void Close() => SetActivate(false);
 

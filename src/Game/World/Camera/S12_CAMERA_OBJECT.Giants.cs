@@ -29,7 +29,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Degrees by which the view looks down less steeply than the player has turned it, and metres by which it is farther off.</summary>
     float flattening, farther;
 
-    /// <summary>The other one of the two between whom the view is aimed.</summary>
+    /// <summary>Stands as far behind the point at which the view is aimed as the target stands before it.</summary>
     SceneObject? opponent;
 
     void TakeInGiant()
@@ -46,13 +46,26 @@ public sealed partial class S12_CAMERA_OBJECT
         share = fight * fight * (3 - 2 * fight);
         focusOnAllTargets = fight > 0;
         if (!opponent.Exists()) AddSecondaryTarget(opponent = new("Opponent"));
-        opponent.Position = target.Position + wayToGiant * share;
+        opponent.Position = target.Position + KeepInSight(wayToGiant) * share;
         flattening = share * Flattened * Math.Max(0, _angle.Y - Flat);
         farther = share * (DistanceForGiant(OwnDistance) - OwnDistance);
         if (fight > 0) return;
         RemoveSecondaryTarget(opponent);
         opponent.Destroy();
         opponent = null;
+    }
+
+    /// <summary>
+    /// Shortens a way sideways, so that the target stays near the middle of the picture, which lies half-way: farther to the right, buttons would hide
+    /// it.
+    /// </summary>
+    Vector3 KeepInSight(Vector3 way)
+    {
+        const float farthest = 0.18f;                                    // from the middle, as a share of half the picture's width
+        if (!_camera.Exists()) return way;
+        var (right, width) = (_oldRotation.Rotate(Vector3.UnitX), _camera.HeightAt(_oldDistance) * App.ScreenSize.X / App.ScreenSize.Y);
+        var (aside, most) = (Vector3.Dot(way, right), farthest * width);
+        return way + right * (Math.Clamp(aside, -most, most) - aside);
     }
 
     /// <summary>Metres from which both are seen whole, if the player does not look from farther off anyway.</summary>

@@ -25,6 +25,19 @@ public sealed class HudPotionTests : HudTest
     }
 
     [Fact]
+    public void How_low_life_may_sink_is_kept_although_the_world_closes_the_choice_and_another_answer_is_due()
+    {
+        var button = Hud.UIUseItem!.ItemHotkeyBtns[0]!;
+        game.Hold(button.Object, 0.6);
+        button.PotionOption!.Slider_AutoGuage!.Value = 0.5f;
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
+        button.PotionOption.Close();
+        game.Step(5);
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == 50);
+    }
+
+    [Fact]
     public void A_buff_that_ends_blinks_beside_one_that_lasts()
     {
         var rows = Own.AvatarInfo.mSkillBuffInfo;

@@ -21,9 +21,10 @@ public sealed class HudWarTests : HudTest
 
     /// <summary>Whoever does something has the whole time again before he is warned.</summary>
     [Theory]
-    [InlineData("//world 3", 80, 60, 12084)]                                                 // a war of the peoples begins
-    [InlineData("//world 22", 70, 300, 12088)]                                               // a raid
-    public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(string begin, int zone, int seconds, int warning)
+    [InlineData("//world 3", 80, 60, 12084, false)]                                          // a war of the peoples begins
+    [InlineData("//world 22", 70, 300, 12088, false)]                                        // a raid
+    [InlineData("//world 22", 70, 300, 12088, true)]
+    public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(string begin, int zone, int seconds, int warning, bool strikes)
     {
         const int second = FrameClock.FramesPerSecond, home = 4;
         Say("//level 30");
@@ -31,9 +32,20 @@ public sealed class HudWarTests : HudTest
         (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER) = (zone, 1);
         Say(begin);
         game.Step((seconds - 31) * second);
-        Input.SetKey(Key.W, true);
-        game.Step(3 * second);
-        Input.SetKey(Key.W, false);
+        if (strikes)
+        {
+            Say("//monsters 1 1");
+            EnemyActor? monster = null;
+            game.StepUntil(() => (monster = Array.Find(InGameManager.Instance!.Enemys, static one => one is { mValidState: true })) is not null);
+            InGameManager.Instance!.SetPickingTarget(ObjectSort.Monster, monster!.Object);
+            game.PressHud("Strike");
+        }
+        else
+        {
+            Input.SetKey(Key.W, true);
+            game.Step(3 * second);
+            Input.SetKey(Key.W, false);
+        }
 
         var toast = UIController.Instance!.PopUpCommonMsg!.LBMsg!;
         game.Step((seconds - 31) * second);
