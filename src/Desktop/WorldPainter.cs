@@ -63,8 +63,10 @@ public sealed partial class WorldPainter : IDisposable
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
     readonly Bystanders bystanders = new();
+    readonly Newcomers newcomers = new();
     readonly WorldItems items = new(), casters = new(), lying = new();
     readonly WorldPeople farPeople, castingPeople;
+    readonly Func<SkinnedRenderer, bool> isWhollyHere;
 
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
     (WorldShader Shader, WorldItem Item)? isSet;
@@ -82,7 +84,7 @@ public sealed partial class WorldPainter : IDisposable
         var hasTime = isFine ?? (isUnhurried || Display.HasGraphicsCard);
         shaders = new(hasTime);
         meshes = new(isUnhurried);
-        (farPeople, castingPeople) = (new(meshes), new(meshes));
+        (farPeople, castingPeople, isWhollyHere) = (new(meshes), new(meshes), IsWhollyHere);
         Stage.IsDrawn = true;
         shadows = new(isFine: hasTime);
         sky = new(shaders, isPaintedAtOnce: hasTime);
@@ -112,8 +114,7 @@ public sealed partial class WorldPainter : IDisposable
     public void Draw(IReadOnlyList<Renderer> renderers, Camera camera)
     {
         Begin();
-        for (var i = 0; i < renderers.Count; i++) AddSeen(renderers[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(renderers, camera);
         items.Arrange(records, quads.Geometry, camera);
         quads.Upload();
 
@@ -129,8 +130,7 @@ public sealed partial class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
-        for (var i = 0; i < camera.Seen.Count; i++) AddSeen(camera.Seen[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(camera.Seen, camera);
         if (sun is not null) AddCasters(sun, camera);
         if (!camera.IsOrthographic) AddLying(camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
@@ -191,6 +191,22 @@ public sealed partial class WorldPainter : IDisposable
     /// </summary>
     static SceneObject? BodyOf(Renderer renderer) => renderer is SkinnedRenderer skinned ? skinned.RootBone
         : renderer.LightMap < 0 && renderer.Object.Parent is { } moved && moved.TryGet<ClipPlayer>(out _) ? renderer.Object : null;
+
+    void AddSeen(IReadOnlyList<Renderer> renderers, Camera camera)
+    {
+        if (!isUnhurried) newcomers.Refresh(renderers, isWhollyHere);
+        for (var i = 0; i < renderers.Count; i++)
+            if (!newcomers.Include(renderers[i])) AddSeen(renderers[i], camera);
+        farPeople.MoveTo(items);
+    }
+
+    bool IsWhollyHere(SkinnedRenderer part)
+    {
+        if (part.Mesh is { } mesh && meshes.FindOther(mesh).Length == 0 && meshes.Find(mesh.Simplest) is null) return false;
+        var isHere = true;
+        foreach (var material in part.Materials) isHere &= IsHere(material?.MainTexture) & IsHere(material?.Grain);
+        return isHere;
+    }
 
     void AddSeen(Renderer renderer, Camera camera)
     {
@@ -261,7 +277,7 @@ public sealed partial class WorldPainter : IDisposable
         var tolerance = lens is null ? CoarseShadow * shadows.PixelSize : shadows.PixelSize;
         foreach (var renderer in Stage.Renderers)
         {
-            if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
+            if (!renderer.CastsShadow || newcomers.Include(renderer) || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, tolerance))
