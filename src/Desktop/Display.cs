@@ -18,19 +18,18 @@ public static partial class Display
     }
 
     /// <summary>
-    /// Whether a graphics card draws. Without one the processor does, and has no time to spare for smooth edges. Many a remote desktop and
-    /// virtual machine has a card that it does not draw with, which shows as soon as there is a window.
+    /// Whether a graphics card draws. Without one the processor does, and has no time to spare for smooth edges. Only the window knows: many a
+    /// remote desktop and virtual machine has a card that it does not draw with.
     /// </summary>
-    public static bool HasGraphicsCard =>
-        !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0")) && !IsDrawnByProcessor;
+    public static bool HasGraphicsCard => hasCard ??= Raylib.IsWindowReady() ? !IsDrawnByProcessor()
+        : throw new InvalidOperationException("Who draws is known once there is a window");
 
-    static bool IsDrawnByProcessor =>
-        (renderer ??= Raylib.IsWindowReady() ? AskRenderer() : null) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+    static bool? hasCard;
 
-    /// <summary>What the graphics library calls what it draws with; null until there is a window.</summary>
-    static string? renderer;
+    static bool IsDrawnByProcessor() =>
+        OperatingSystem.IsLinux() && AskRenderer() is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
 
-    // Asked here, as the library's wrapper has no call for it.
+    /// <summary>What the graphics library calls what it draws with. Asked here, as the library's wrapper has no call for it.</summary>
     static unsafe string? AskRenderer()
     {
         const int rendererName = 0x1F01;
