@@ -78,26 +78,25 @@ public sealed class AutoWayTests : IDisposable
     public void Nobody_runs_on_against_what_stands_in_his_way()
     {
         const int wall = 16;
-        var own = TestGame.Player;
         Run();
-        var cart = PutCartAhead(metres: 4);
+        var (own, end) = (TestGame.Player, new Vector3(TestGame.Player.ActionInfo.mCoord_2));
+        var way = (end - own.GetCoord1()).Normalized();
+        var cart = new SceneObject("Cart") { Position = own.GetCoord1() + way * 4, Layer = wall };
+        cart.Add<BoxCollider>().Size = new(3, 4, 3);
+        game.StepUntil(() => !ActionKind.IsRunning(own.ActionInfo.mIndex));
+
+        cart.Hide();
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, end.X, end.Y, end.Z);
+        game.StepUntil(() => ActionKind.IsRunning(own.ActionInfo.mIndex));
+        cart.Position += way * 0.3f;
+        cart.Show();
+        game.StepUntil(() => !ActionKind.IsRunning(own.ActionInfo.mIndex));
+        Assert.InRange(Vector3.Distance(own.GetCoord1(), cart.Position), 0, 4);
+        Assert.True(Global.mAUTO_MOVE_STATE);                                    // he looks for another way, though a former one ended here
+
         game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
         game.Step(30);
         Assert.False(ActionKind.IsRunning(own.ActionInfo.mIndex));
-
-        cart.Destroy();
-        Run();
-        PutCartAhead(metres: 2.2f);
-        game.StepUntil(() => !ActionKind.IsRunning(own.ActionInfo.mIndex));
-        Assert.True(Global.mAUTO_MOVE_STATE);                                    // he looks for another way, whatever held up a former one here
-
-        SceneObject PutCartAhead(float metres)
-        {
-            var way = (new Vector3(own.ActionInfo.mCoord_2) - own.GetCoord1()).Normalized();
-            var cart = new SceneObject("Cart") { Position = own.GetCoord1() + way * metres, Layer = wall };
-            cart.Add<BoxCollider>().Size = new(3, 4, 3);
-            return cart;
-        }
     }
 
     [Fact]
