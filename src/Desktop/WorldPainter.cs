@@ -34,7 +34,7 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>
     /// Pixels by which surfaces may stray where the processor draws, in the world and in the sun's view of it: triangles cost it most.
     /// </summary>
-    const float CoarseGrain = 2, CoarseShadow = 3;
+    const float CoarseGrain = 2, CoarseShadow = 4;
 
     /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
     const float FewestOnPeople = 2.8f;
@@ -67,6 +67,8 @@ public sealed partial class WorldPainter : IDisposable
     readonly WorldItems items = new(), casters = new(), lying = new();
     readonly WorldPeople farPeople, castingPeople;
     readonly Func<SkinnedRenderer, bool> isWhollyHere;
+
+    int unfilled;                                                        // triangles that were not handed over yet
 
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
     (WorldShader Shader, WorldItem Item)? isSet;
@@ -241,7 +243,7 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Metres by which a surface may stray without being seen.</summary>
     float ToleranceOf(Renderer renderer, Camera camera, float distance, float reach)
     {
-        var grain = lens is null && !camera.IsOrthographic ? CoarseGrain : 1;
+        var grain = lens is null && !camera.IsOrthographic ? CoarseGrain * Math.Max((float)Raylib.GetRenderHeight() / Canvas.Height, 1) : 1;
         if (renderer is SkinnedRenderer) return grain * PixelAt(camera, distance);
         if (lens is not null) grain /= 2;                            // the canvas has twice as many pixels, which show single tiles and rails
         return grain * PixelAt(camera, Math.Max(distance - reach, 0));
@@ -415,7 +417,17 @@ public sealed partial class WorldPainter : IDisposable
             var copies = Math.Min(most, run.Count - done);
             shader.Set(ShaderValue.Records, records.Rows(run.First + done * length, copies * length));
             item.Mesh!.Draw(copies);
+            HandOver(item.Mesh.TriangleCount * copies);
         }
+    }
+
+    /// <summary>Has pixels filled as soon as there are enough triangles. More often would cost more than it saves: all pixels are fetched again.</summary>
+    void HandOver(int triangles)
+    {
+        const int enough = 30_000;
+        if ((unfilled += triangles) < enough) return;
+        unfilled = 0;
+        Display.HandOver();
     }
 
     void Set(WorldShader shader, in WorldItem item)
