@@ -24,7 +24,7 @@ public sealed partial class UISkill : UIObjContents
 
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
-    int learning = None, learnt = None;
+    (int Skill, bool IsBeside) learning, learnt;                         // and whether the button beside the list was touched for it
     float learntAt;
 
     public override void InitializeContents()
@@ -122,7 +122,7 @@ public sealed partial class UISkill : UIObjContents
     public void UpdateSkillInfoList()
     {
         const int changed = 286;
-        if (learning != None && IsContainNetSkillInfo(learning)) (learnt, learntAt, learning) = (learning, Clock.RealTime, None);
+        if (learning.Skill > 0 && IsContainNetSkillInfo(learning.Skill)) (learnt, learntAt, learning) = (learning, Clock.RealTime, default);
         Global.PLAY_UI_EFFECT_SOUND(changed);
         SkillScrollView?.Reset();
         QuickSlotManager?.Reset();
@@ -144,13 +144,11 @@ public sealed partial class UISkill : UIObjContents
     public static bool CanLearn(int skill) => CurrentAvatar.mSkillPoint is > 0 and var points && points >= CostOf(skill)
         && GetCurrSkillLv(skill) < Tables.GetMaxUpgradePoint(skill);
 
-    /// <summary>Whether the button that improves a skill has only just taken the place of the one that teaches it, which was meant.</summary>
-    bool IsMeantToLearn(int skill) => skill == learnt && Clock.RealTime < learntAt + 0.3f;
-
-    /// <summary>Spends points on a skill, whichever button asked for it.</summary>
-    public void Learn(int skill, int row)
+    /// <summary>Spends points on a skill. A button that has only just begun to improve what it taught is touched by whoever meant to learn.</summary>
+    public void Learn(int skill, int row, bool isBeside = false)
     {
-        if (IsMeantToLearn(skill)) return;
+        const float slip = 0.3f;
+        if (learnt == (skill, isBeside) && Clock.RealTime < learntAt + slip) return;
         if (CurrentAvatar.mSkillPoint < 1)
         {
             Global.Refuse(100335);                                       // no points
@@ -162,11 +160,11 @@ public sealed partial class UISkill : UIObjContents
         else
         {
             SetSkillInfo(skill, row);
-            if (!IsContainNetSkillInfo(skill)) learning = skill;
+            if (!IsContainNetSkillInfo(skill)) learning = (skill, isBeside);
             S02_NETWORK_OBJECT.Instance.T_USE_SKILL_POINT(CostOf(skill), skill);
         }
     }
 
     /// <summary>Learns the skill that was chosen last.</summary>
-    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex);
+    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex, isBeside: true);
 }
