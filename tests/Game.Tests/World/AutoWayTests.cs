@@ -103,12 +103,14 @@ public sealed class AutoWayTests : IDisposable
         }
     }
 
+    /// <summary>At the water's edge, where he comes ashore, hardly any dry way begins.</summary>
     [Fact]
     public void Who_is_in_the_river_swims_ashore_and_goes_on_from_there()
     {
-        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go -106 62", "");               // beside the bridge
+        game.Travel(Lanternfall);
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go 21 -129", "");
         game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.TreadsWater);
-        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, -140, 0, -150);
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, Lanternfall, 0, -135, 9, -89);
         game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
         game.Reads(VynStringTable.Get(10041));                                   // he is there
     }

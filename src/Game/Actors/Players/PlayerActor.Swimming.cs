@@ -76,11 +76,25 @@ public sealed partial class PlayerActor
             if (!IsOnWater)
             {
                 mSecondsToShore = 0;
-                if (IsLocal && Global.mAUTO_MOVE_STATE) Rest();          // and looks for the way from here
+                if (IsLocal && Global.mAUTO_MOVE_STATE) ClimbBank();
                 else if (IsLocal) Begin(Wish(Runs, (AvatarInfo.mSkillBuffInfo[SpeedRow, 0] * 0.01f + 1) * 5), isLoud: false);
                 return;                                              // others swim on over land until the server knows
             }
         }
         INPUT_FOR_MOVE();
+    }
+
+    /// <summary>Runs up from the water's edge, where hardly any dry way begins. From there he looks for his own.</summary>
+    void ClimbBank()
+    {
+        const float farEnough = 2.5f;
+        for (var way = 0; way < WaysAround; way++)
+        {
+            var place = GetCoord1() + Geometry.Way(ActionInfo.mFront + way * 360f / WaysAround) * farEnough;
+            if (!S04_UTILITY_OBJECT.FindDryPath(Physics, GetCoord1(), place, out var height)) continue;
+            GoOnWith(Leg(place with { Y = height }, Runs), hasEffect: true);
+            return;
+        }
+        Rest();
     }
 }
