@@ -14,7 +14,7 @@ sealed unsafe class CrowdPicture : IDisposable
 
     const int Turns = 60;
 
-    readonly WorldWindow window = new("Crowd", isUnhurried: true, isFine: Display.HasGraphicsCard);
+    readonly WorldWindow window = new("Crowd", isUnhurried: true);
     readonly WorldShadow shadows;
     readonly Camera camera;
     readonly Shader plain, depth;

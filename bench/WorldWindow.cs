@@ -9,11 +9,12 @@ sealed unsafe class WorldWindow : IDisposable
     readonly TextureStore textures = new();
     readonly WorldPainter painter;
 
-    public WorldWindow(string title, bool isUnhurried = false, bool? isFine = null)
+    /// <param name="isUnhurried">Whether each frame waits until all is there that is seen in it.</param>
+    public WorldWindow(string title, bool isUnhurried = false)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitWindow(1280, 720, title);
-        painter = new(textures, isUnhurried, isFine);
+        painter = new(textures, isUnhurried, isFine: Display.HasGraphicsCard);
     }
 
     /// <summary>Draws what the camera sees, to the end.</summary>

@@ -50,7 +50,7 @@ public sealed class ContentCache(string folder, long limit)
             return true;
         }
         // damaged, or tidied away this very moment
-        catch (Exception e) when (e is AggregateException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is (AggregateException or IOException or UnauthorizedAccessException) && !FullDisk.IsReason(e))
         {
             Directory.Delete(target, recursive: true);
             Directory.CreateDirectory(target);
@@ -107,7 +107,7 @@ public sealed class ContentCache(string folder, long limit)
     public void Tidy()
     {
         if (!Directory.Exists(folder)) return;
-        using var turn = new Turn(folder);                       // another build may be deleting lists
+        using var _ = new Turn(folder);                          // another build may be deleting lists
         var (size, used) = (0L, new HashSet<string>());
         foreach (var list in new DirectoryInfo(folder).GetFiles("*" + List).OrderByDescending(static list => list.LastWriteTimeUtc))
         {

@@ -16,20 +16,16 @@ try
     else new ContentBuild(repository, output, Recipes.All, ContentCache.OfUser, only).Run();
     return 0;
 }
-catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)
+catch (Exception e) when (Mistakes(e) is { Length: > 0 } mistakes)
 {
-    foreach (var mistake in mistakes) Console.Error.WriteLine(mistake.Message);
+    foreach (var mistake in mistakes) Console.Error.WriteLine(mistake);
     return 1;
 }
 
 // What the reader can mend. Everything else is the builder's own fault, and ends it with all that is known about it.
-static List<Exception> Mistakes(Exception e)
+static string[] Mistakes(Exception e) => e switch
 {
-    const int diskIsFull = 28, diskIsFullOnWindows = unchecked((int)0x80070070);
-    return e switch
-    {
-        ContentError or IOException { HResult: diskIsFull or diskIsFullOnWindows } => [e],
-        AggregateException many => [.. many.InnerExceptions.SelectMany(Mistakes)],
-        _ => [],
-    };
-}
+    AggregateException many => [.. many.InnerExceptions.SelectMany(Mistakes).Distinct()],
+    ContentError => [e.Message],
+    _ => FullDisk.IsReason(e) ? ["The disk is full"] : [],
+};

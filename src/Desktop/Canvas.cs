@@ -16,7 +16,7 @@ static class Canvas
     /// <summary>In a window with more pixels each is too small for stairs to be seen.</summary>
     const int CoarseWindow = 3440 * 1440;
 
-    /// <summary>Seconds by which frames may come late, until the card is known to have no time to spare. A land that loads takes less.</summary>
+    /// <summary>Seconds in which frames come late, until it is known that there is no time to spare. A land that loads takes less.</summary>
     const double Patience = 4;
 
     static PictureTarget? picture;
@@ -105,8 +105,8 @@ static class Canvas
     /// </summary>
     public static void Notice(double seconds)
     {
-        const double due = 1.0 / FrameClock.FramesPerSecond;
-        late = seconds > due * 1.2 ? late + Math.Min(seconds - due, due) : Math.Max(late - due / 2, 0);
+        const double due = 1.0 / FrameClock.FramesPerSecond, standstill = 0.5;               // which tells nothing of the frames after it
+        late = seconds > due * 1.2 ? late + Math.Min(seconds, standstill) : Math.Max(late - seconds / 2, 0);
         if (late <= Patience) return;
         IsLarge = false;
         IsSmall = !Display.HasGraphicsCard;
@@ -115,6 +115,6 @@ static class Canvas
     public static void Dispose()
     {
         picture?.Dispose();
-        (picture, isEnlarged) = (null, false);
+        (picture, isEnlarged, late) = (null, false, 0);
     }
 }

@@ -18,26 +18,36 @@ public static partial class Display
     }
 
     /// <summary>
-    /// Whether a graphics card draws. Without one the processor does, and has no time to spare for smooth edges. Many a remote desktop and
-    /// virtual machine has a card that it does not draw with, which shows as soon as there is a window.
+    /// Whether a graphics card draws. Without one the processor does, and has no time to spare for smooth edges. Only the window knows: many a
+    /// remote desktop and virtual machine has a card that it does not draw with.
     /// </summary>
-    public static bool HasGraphicsCard =>
-        !OperatingSystem.IsLinux() || (Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0")) && !IsDrawnByProcessor;
+    public static bool HasGraphicsCard => hasCard ??= Raylib.IsWindowReady() ? !IsDrawnByProcessor()
+        : throw new InvalidOperationException("Who draws is known once there is a window");
 
-    static bool IsDrawnByProcessor =>
-        (renderer ??= Raylib.IsWindowReady() ? AskRenderer() : null) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+    static bool? hasCard;
 
-    /// <summary>What the graphics library calls what it draws with; null until there is a window.</summary>
-    static string? renderer;
-
-    // Asked here, as the library's wrapper has no call for it.
-    static unsafe string? AskRenderer()
+    static bool IsDrawnByProcessor()
     {
-        const int rendererName = 0x1F01;
-        var library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
-        var ask = *(delegate* unmanaged<int, nint>*)NativeLibrary.GetExport(library, "glad_glGetString");
-        return Marshal.PtrToStringUTF8(ask(rendererName));
+        const int renderer = 0x1F01;
+        return OperatingSystem.IsLinux() && Marshal.PtrToStringUTF8(Ask(renderer)) is { } name
+            && (name.Contains("llvmpipe") || name.Contains("softpipe"));
     }
+
+    /// <summary>
+    /// Where the processor draws, hands what was drawn so far to its other threads: they fill it with pixels while this one goes on drawing. Otherwise
+    /// they would begin when it ends.
+    /// </summary>
+    public static void HandOver()
+    {
+        if (!HasGraphicsCard) Flush();
+    }
+
+    // Asked here, as the library's wrapper has no calls for them.
+    [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
+    private static partial nint Ask(int what);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
+    private static partial void Flush();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);

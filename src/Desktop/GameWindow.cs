@@ -25,13 +25,14 @@ public sealed class GameWindow : IDisposable
     readonly PosixSignalRegistration[] endings;
     volatile bool mustEnd;
     readonly FilmTime? film;
+    readonly Action draw;                         // made once: a frame in which nothing new comes allocates nothing
     int pictures;
     float? begin;
     float prepared;
 
     public GameWindow(StartOptions options)
     {
-        this.options = options;
+        (this.options, draw) = (options, Draw);
         endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
@@ -76,30 +77,41 @@ public sealed class GameWindow : IDisposable
     /// <returns>Whether there was what it should show.</returns>
     public bool Run()
     {
+        if (!Begin()) return false;
+        var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
+        var watch = Stopwatch.StartNew();
+        while (!App.IsQuitting)
+        {
+            if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
+            var passed = watch.Elapsed.TotalSeconds;
+            watch.Restart();
+            Frame(passed);
+            AwaitNextFrame(watch);
+        }
+        return true;
+    }
+
+    /// <summary>Opens what the options ask for.</summary>
+    internal bool Begin()
+    {
         if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
         if (options.As is { } name) QuickStart.Begin(name, options.Say, tribe: options.Tribe, weapon: options.Weapon, isWoman: options.Woman);
         else if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout, options.Sources)) return false;
 
         if (options.Press != "") Presses.Begin(options.Press);
-
-        var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
-        var watch = Stopwatch.StartNew();
-        Action draw = Draw;                           // made once: a frame in which nothing new comes allocates nothing
-        while (!App.IsQuitting)
-        {
-            if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
-            if (HasSize) App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            App.SetFocus(Raylib.IsWindowFocused());
-
-            var passed = watch.Elapsed.TotalSeconds;
-            watch.Restart();
-            if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
-            ProgramMemory.Tidy();
-            runtime.Frame(film?.Pass(passed) ?? passed, draw);
-            AwaitNextFrame(watch);
-        }
         return true;
+    }
+
+    /// <summary>Lets the game go on and shows it.</summary>
+    /// <param name="passed">Seconds since the last frame.</param>
+    internal void Frame(double passed)
+    {
+        if (HasSize) App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        App.SetFocus(Raylib.IsWindowFocused());
+        if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
+        ProgramMemory.Tidy();
+        runtime.Frame(film?.Pass(passed) ?? passed, draw);
     }
 
     /// <summary>

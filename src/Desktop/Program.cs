@@ -32,8 +32,8 @@ var world = options.Data;                                        // others may p
 options = options with { Data = data.Path };
 if (!Display.IsReachable)
 {
-    Console.Error.WriteLine("Vantor needs a display and finds none: DISPLAY names no running X server.");
-    Console.Error.WriteLine("A picture can be taken without one: xvfb-run -a ./play --as Baram --since 2 --picture town.png");
+    Console.Error.WriteLine("Vantor needs a display, and DISPLAY names none that runs. A picture can be taken without one: "
+        + "xvfb-run -a ./play --as Baram --since 2 --picture town.png");
     return 3;
 }
 

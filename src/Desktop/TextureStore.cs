@@ -22,7 +22,7 @@ public sealed unsafe class TextureStore : IDisposable
     }
 
     /// <summary>How sizes of a picture are mixed. To mix two of them costs a processor that draws a tenth of its time, and is hardly seen.</summary>
-    static readonly int BetweenSizes = Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
+    static int BetweenSizes => Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
 
     /// <summary>The time in a frame that arriving pictures may take.</summary>
     static readonly TimeSpan LongestFetch = TimeSpan.FromMilliseconds(5);

@@ -71,6 +71,8 @@ sealed unsafe class WorldMesh
 
     int Length { get; }
 
+    public int TriangleCount => Length / 3;
+
     /// <summary>How many pixels of a picture lie side by side on a metre of it, as a mean.</summary>
     public float PixelsInMetre(Texture picture) => pictureInMetre * MathF.Sqrt(picture.Width * picture.Height);
 

@@ -28,12 +28,19 @@ sealed class WorldMeshes(bool isUnhurried) : IDisposable
         return null;
     }
 
-    /// <summary>Another look of a mesh, for the moment until the right one is there; nothing when there is none.</summary>
-    public WorldMesh[] FindOther(Mesh whole)
+    /// <summary>
+    /// Another look of a mesh, for the moment until the right one is there: the next finer one or, without any, the next simpler one. Nothing when
+    /// there is none, and the finest when none is the right one.
+    /// </summary>
+    public WorldMesh[] FindOther(Mesh whole, Mesh? right = null)
     {
-        for (var mesh = whole; mesh is not null; mesh = mesh.Simpler?.Mesh)
-            if (pieces.TryGetValue(mesh, out var uploaded)) return uploaded;
-        return [];
+        var (other, isFiner) = (Array.Empty<WorldMesh>(), right is not null);
+        for (var mesh = whole; mesh is not null && (isFiner || other.Length == 0); mesh = mesh.Simpler?.Mesh)
+        {
+            if (pieces.TryGetValue(mesh, out var uploaded)) other = uploaded;
+            isFiner &= mesh != right;
+        }
+        return other;
     }
 
     /// <summary>The pieces of a mesh on the card, uploaded now if they are not there yet: for what cannot wait.</summary>

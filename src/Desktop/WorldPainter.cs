@@ -31,8 +31,10 @@ public sealed partial class WorldPainter : IDisposable
     /// <summary>Pixels of height at which grass looks like the ground below it.</summary>
     const float LowestGrass = 4;
 
-    /// <summary>Pixels by which people in the world may stray from their finest look where the processor draws: triangles cost it most.</summary>
-    const float CoarseGrain = 2;
+    /// <summary>
+    /// Pixels by which surfaces may stray where the processor draws, in the world and in the sun's view of it: triangles cost it most.
+    /// </summary>
+    const float CoarseGrain = 2, CoarseShadow = 4;
 
     /// <summary>Pixels of somebody's picture on one of the window: with fewer, its largest size is about to be seen.</summary>
     const float FewestOnPeople = 2.8f;
@@ -61,8 +63,12 @@ public sealed partial class WorldPainter : IDisposable
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
     readonly Bystanders bystanders = new();
+    readonly Newcomers newcomers = new();
     readonly WorldItems items = new(), casters = new(), lying = new();
     readonly WorldPeople farPeople, castingPeople;
+    readonly Func<SkinnedRenderer, bool> isWhollyHere;
+
+    int unfilled;                                                        // triangles that were not handed over yet
 
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
     (WorldShader Shader, WorldItem Item)? isSet;
@@ -80,7 +86,7 @@ public sealed partial class WorldPainter : IDisposable
         var hasTime = isFine ?? (isUnhurried || Display.HasGraphicsCard);
         shaders = new(hasTime);
         meshes = new(isUnhurried);
-        (farPeople, castingPeople) = (new(meshes), new(meshes));
+        (farPeople, castingPeople, isWhollyHere) = (new(meshes), new(meshes), IsWhollyHere);
         Stage.IsDrawn = true;
         shadows = new(isFine: hasTime);
         sky = new(shaders, isPaintedAtOnce: hasTime);
@@ -110,8 +116,7 @@ public sealed partial class WorldPainter : IDisposable
     public void Draw(IReadOnlyList<Renderer> renderers, Camera camera)
     {
         Begin();
-        for (var i = 0; i < renderers.Count; i++) AddSeen(renderers[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(renderers, camera);
         items.Arrange(records, quads.Geometry, camera);
         quads.Upload();
 
@@ -127,8 +132,7 @@ public sealed partial class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
-        for (var i = 0; i < camera.Seen.Count; i++) AddSeen(camera.Seen[i], camera);
-        farPeople.MoveTo(items);
+        AddSeen(camera.Seen, camera);
         if (sun is not null) AddCasters(sun, camera);
         if (!camera.IsOrthographic) AddLying(camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
@@ -190,6 +194,22 @@ public sealed partial class WorldPainter : IDisposable
     static SceneObject? BodyOf(Renderer renderer) => renderer is SkinnedRenderer skinned ? skinned.RootBone
         : renderer.LightMap < 0 && renderer.Object.Parent is { } moved && moved.TryGet<ClipPlayer>(out _) ? renderer.Object : null;
 
+    void AddSeen(IReadOnlyList<Renderer> renderers, Camera camera)
+    {
+        if (!isUnhurried) newcomers.Refresh(renderers, isWhollyHere);
+        for (var i = 0; i < renderers.Count; i++)
+            if (!newcomers.Include(renderers[i])) AddSeen(renderers[i], camera);
+        farPeople.MoveTo(items);
+    }
+
+    bool IsWhollyHere(SkinnedRenderer part)
+    {
+        if (part.Mesh is { } mesh && meshes.FindOther(mesh).Length == 0 && meshes.Find(mesh.Simplest) is null) return false;
+        var isHere = true;
+        foreach (var material in part.Materials) isHere &= IsHere(material?.MainTexture) & IsHere(material?.Grain);
+        return isHere;
+    }
+
     void AddSeen(Renderer renderer, Camera camera)
     {
         var bounds = renderer.WorldBounds;
@@ -210,8 +230,7 @@ public sealed partial class WorldPainter : IDisposable
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
         var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < shadows.Farthest;
         var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;
-        var tolerance = lens is null && !camera.IsOrthographic ? CoarseGrain * pixel : pixel;
-        foreach (var piece in PiecesOf(renderer, tolerance))
+        foreach (var piece in PiecesOf(renderer, ToleranceOf(renderer, camera, distance, reach)))
         {
             var material = MaterialOf(renderer, piece);
             if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
@@ -219,6 +238,15 @@ public sealed partial class WorldPainter : IDisposable
             var isWorn = material.IsRock && lens is not null;                // mountains show it from afar, too
             AddIfPainted(new(renderer, material, piece, isFar && isWorn ? ShaderUse.Near : use) { Presence = presence }, distance, reach, pixel);
         }
+    }
+
+    /// <summary>Metres by which a surface may stray without being seen.</summary>
+    float ToleranceOf(Renderer renderer, Camera camera, float distance, float reach)
+    {
+        var grain = lens is null && !camera.IsOrthographic ? CoarseGrain * Math.Max((float)Raylib.GetRenderHeight() / Canvas.Height, 1) : 1;
+        if (renderer is SkinnedRenderer) return grain * PixelAt(camera, distance);
+        if (lens is not null) grain /= 2;                            // the canvas has twice as many pixels, which show single tiles and rails
+        return grain * PixelAt(camera, Math.Max(distance - reach, 0));
     }
 
     /// <summary>How many metres a pixel covers at a distance.</summary>
@@ -248,12 +276,13 @@ public sealed partial class WorldPainter : IDisposable
     {
         shadows.Aim(sun, camera);
         var way = sun.Object.Forward * WorldShadow.Depth;
+        var tolerance = lens is null ? CoarseShadow * shadows.PixelSize : shadows.PixelSize;
         foreach (var renderer in Stage.Renderers)
         {
-            if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
+            if (!renderer.CastsShadow || newcomers.Include(renderer) || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
-            foreach (var piece in PiecesOf(renderer, shadows.PixelSize))
+            foreach (var piece in PiecesOf(renderer, tolerance))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     AddCaster(new(renderer, material, piece, ShaderUse.Depth));
         }
@@ -287,12 +316,16 @@ public sealed partial class WorldPainter : IDisposable
     }
 
     /// <param name="tolerance">Metres by which its surface may stray without being seen.</param>
-    WorldMesh[] PiecesOf(Renderer renderer, float tolerance) => renderer switch
+    WorldMesh[] PiecesOf(Renderer renderer, float tolerance)
     {
-        MeshRenderer { Mesh: { } mesh } => meshes.Find(mesh) ?? [],
-        SkinnedRenderer { Mesh: { } whole } skinned when skinned.MeshWithin(tolerance) is { } mesh => meshes.Find(mesh) ?? meshes.FindOther(whole),
-        _ => [],
-    };
+        var (whole, mesh) = renderer switch
+        {
+            MeshRenderer stiff => (stiff.Mesh, stiff.MeshWithin(tolerance)),
+            SkinnedRenderer skinned => (skinned.Mesh, skinned.MeshWithin(tolerance)),
+            _ => default,
+        };
+        return mesh is null ? [] : meshes.Find(mesh) ?? meshes.FindOther(whole!, mesh);
+    }
 
     WorldMaterial MaterialOf(Renderer renderer, WorldMesh piece) =>
         Ready((piece.Part < renderer.Materials.Count ? renderer.Materials[piece.Part] : null) ?? plain);
@@ -384,7 +417,17 @@ public sealed partial class WorldPainter : IDisposable
             var copies = Math.Min(most, run.Count - done);
             shader.Set(ShaderValue.Records, records.Rows(run.First + done * length, copies * length));
             item.Mesh!.Draw(copies);
+            HandOver(item.Mesh.TriangleCount * copies);
         }
+    }
+
+    /// <summary>Has pixels filled as soon as there are enough triangles. More often would cost more than it saves: all pixels are fetched again.</summary>
+    void HandOver(int triangles)
+    {
+        const int enough = 30_000;
+        if ((unfilled += triangles) < enough) return;
+        unfilled = 0;
+        Display.HandOver();
     }
 
     void Set(WorldShader shader, in WorldItem item)

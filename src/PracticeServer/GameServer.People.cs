@@ -38,9 +38,13 @@ public sealed partial class GameServer
         .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Concat(Characters.Select(static one => one.Name))
         .Append(Player.ServerName));
 
-    /// <summary>Whether no letter of a name is without a shape. Some are in the old code page.</summary>
-    internal static bool CanBeSeen(string name) => !name.Any(static letter => letter == EmptyLetter || char.IsControl(letter)
-        || char.IsWhiteSpace(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Format);
+    /// <summary>
+    /// Whether a name reads as it is written. In the old code page are letters without a shape, and signs that spell others: Roman numerals, letters in
+    /// circles, units.
+    /// </summary>
+    internal static bool CanBeRead(string name) => !name.Any(static letter => letter == EmptyLetter || char.IsControl(letter)
+        || char.IsWhiteSpace(letter) || letter is >= '\u2070' and < '\u2190' or >= '\u2460' and < '\u2500' or >= '\u3200' and < '\u3400'
+        || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.OtherNumber);
 
     const char EmptyLetter = '\u3164';
 
@@ -56,8 +60,8 @@ public sealed partial class GameServer
     /// </summary>
     static string LetterByLetter(string name)
     {
-        const string others = "АВЕКМНОРСТУХавекмнорстухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορτυχØøªºŁłĿŀıÐðđĦħŦŧiI1ㅣ0ㅇ",
-            plain = "ABEKMHOPCTYXabekmhopctyxABEZHlKMNOPTYXalkvoptuxOoaolllllDddHhTtllllOO";
+        const string others = "АВЕКМНОРСТУХавекмнорстухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορτυχØøªºŁłĿŀıÐðđĦħŦŧiI1ㅣ0ㅇßþŋĸγημσω",
+            plain = "ABEKMHOPCTYXabekmhopctyxABEZHlKMNOPTYXalkvoptuxOoaolllllDddHhTtllllOOBpnkynuow";
         const char firstWide = '\uff01', lastWide = '\uff5e';
         var letters = name.Where(static letter => char.IsLetterOrDigit(letter) && letter != EmptyLetter).ToList();
         return letters.Count == 0 ? name : string.Concat(letters

@@ -13,13 +13,13 @@ public sealed partial class GameServer
     {
         if ((sinceSecond += seconds) < 1) return;
         sinceSecond -= 1;
-        StepCalendar();
-        StepMonsterStone();
-        StepTribeStones();
-        StepFord();
-        StepLevelBattles();
-        StepHunts();
-        StepCastles();
+        Unfailing.Do(StepCalendar);
+        Unfailing.Do(StepMonsterStone);
+        Unfailing.Do(StepTribeStones);
+        Unfailing.Do(StepFord);
+        Unfailing.Do(StepLevelBattles);
+        Unfailing.Do(StepHunts);
+        Unfailing.Do(StepCastles);
         if (++second % Minute != 0) return;
         AnnounceLevelBattles();
         AnnounceFord();

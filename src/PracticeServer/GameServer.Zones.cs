@@ -45,19 +45,15 @@ public sealed partial class GameServer
         return null;
     }
 
-    void StepZones(float seconds)
+    void Step(ZoneWorld zone, float seconds)
     {
-        for (var i = 0; i < zones.Count; i++)
+        if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground)
         {
-            var zone = zones[i];
-            if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground)
-            {
-                zone.Settle(ground);
-                Storm.Prepare(this, zone, ground);
-                Battle.Prepare(this, zone, ground);
-                MarkMembers(zone);
-            }
-            zone.Step(seconds);
+            zone.Settle(ground);
+            Storm.Prepare(this, zone, ground);
+            Battle.Prepare(this, zone, ground);
+            MarkMembers(zone);
         }
+        zone.Step(seconds);
     }
 }

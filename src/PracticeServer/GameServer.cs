@@ -109,13 +109,13 @@ public sealed partial class GameServer : IDisposable
         Turn++;
         Spent = 0;
         Answer();
-        StepZones((float)seconds);
-        StepGuilds((float)seconds);
-        StepWorld((float)seconds);
-        Market.Step((float)seconds, Now);
+        Unfailing.ForEach(zones, (float)seconds, Step);
+        Unfailing.Do(() => StepGuilds((float)seconds));
+        Unfailing.Do(() => StepWorld((float)seconds));
+        Unfailing.Do(() => Market.Step((float)seconds, Now));
 
         sinceSave += seconds;
-        if (sinceSave >= SecondsBetweenSaves) Save();
+        if (sinceSave >= SecondsBetweenSaves) Unfailing.Do(Save);
     }
 
     /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>
@@ -127,17 +127,31 @@ public sealed partial class GameServer : IDisposable
         clients.RemoveAll(static client => client.IsGone);
     }
 
-    /// <summary>Lets in who waits at a port. When too many are there, those who only stand about make room.</summary>
+    /// <summary>Lets in who waits at a port, some in each turn.</summary>
     void Admit(TcpListener? door)
     {
-        const int most = PlayerLimit + 200, inTurn = 20;
-        for (var i = 0; i < inTurn && door?.Pending() == true; i++)
-        {
-            if (clients.Count(static client => !client.IsGone) >= most)
-                clients.Find(static client => client is { IsStranger: true, IsGone: false })?.HangUp();
-            try { Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login); }
+        const int most = 20;
+        for (var i = 0; i < most && door?.Pending() == true; i++)
+            try
+            {
+                var line = new SocketLine(door.AcceptSocket());
+                if (HasRoom()) Welcome(line, isLogin: door == login);
+                else line.Dispose();
+            }
             catch (SocketException) { break; }                               // he has gone again, or there is no room for a line now
-        }
+    }
+
+    /// <summary>
+    /// Whether somebody can come. When too many are there, who only stands about makes room, unless he has just come, and then who is at the title.
+    /// </summary>
+    bool HasRoom()
+    {
+        const int most = PlayerLimit + 200, newest = 100;
+        if (clients.Count(static client => !client.IsGone) < most) return true;
+        var idler = clients.SkipLast(newest).FirstOrDefault(static client => client is { IsStranger: true, IsGone: false })
+            ?? clients.Find(static client => client is Visitor { IsGone: false });
+        idler?.HangUp();
+        return idler is not null;
     }
 
     void Save()

@@ -47,9 +47,12 @@ sealed class Listener : IDisposable
 
     async Task Serve(TcpClient client)
     {
+        const int secondsForEach = 30;               // who only stands about would take the lines of others
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
+        patience.CancelAfter(TimeSpan.FromSeconds(secondsForEach));
         using (client)
         {
-            try { await serve(client.GetStream(), end.Token); }
+            try { await serve(client.GetStream(), patience.Token); }
             catch (Exception e) when (e is IOException or OperationCanceledException) { }       // the client or the program went away
         }
     }

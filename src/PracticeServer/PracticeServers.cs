@@ -40,7 +40,8 @@ public sealed class PracticeServers : IDisposable
             {
                 claim ??= FileClaim.Take(Path.Combine(data, "practice.db.lock"));
                 if (claim is null) settings = settings with { Fresh = false };       // it is the other one's now
-                else game = new(settings, data, isOnNetwork: true);
+                else
+                    lock (S03_DATA_OBJECT.Door) game = new(settings, data, isOnNetwork: true);
             }
             catch (Exception e) { Runtime.Log.Failure(e, "Opening the world"); }             // the game goes on, without a server
             return game;

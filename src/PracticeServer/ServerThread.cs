@@ -31,17 +31,16 @@ sealed class ServerThread : IDisposable
         var before = Runtime.Clock.RealTime;
         while (!end.Wait(MillisecondsToAnswer))
         {
-            using var _ = S03_DATA_OBJECT.Door.EnterScope();     // the player may be choosing another language
             var passed = Runtime.Clock.RealTime - before;
             try
             {
-                if (passed < Step)
-                {
-                    server.Answer();
-                    continue;
-                }
-                before += passed;
-                server.Step(passed);
+                lock (S03_DATA_OBJECT.Door)                      // the player may be choosing another language
+                    if (passed < Step) server.Answer();
+                    else
+                    {
+                        before += passed;
+                        server.Step(passed);
+                    }
             }
             catch (Exception e) { Runtime.Log.Failure(e, "The practice server"); }
         }

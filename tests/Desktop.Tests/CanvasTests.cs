@@ -40,4 +40,17 @@ public sealed class CanvasTests : IDisposable
         Raylib.UnloadImage(seen);
         Assert.Equal(Raylib_cs.Color.Red, corner);
     }
+
+    /// <summary>However few pictures there are in a second, nobody plays for long with them.</summary>
+    [Theory]
+    [InlineData(30, false)]
+    [InlineData(13, true)]
+    [InlineData(4, true)]
+    public void Frames_that_come_late_for_five_seconds_make_the_canvas_smaller(int inSecond, bool isSmaller)
+    {
+        Canvas.IsLarge = true;
+        for (var i = 0; i < 5 * inSecond; i++) Canvas.Notice(1.0 / inSecond);
+        Assert.Equal(isSmaller, !Canvas.IsLarge);
+        Assert.Equal(isSmaller && !Display.HasGraphicsCard, Canvas.IsSmall);
+    }
 }

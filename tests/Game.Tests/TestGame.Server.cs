@@ -16,9 +16,15 @@ public sealed partial class TestGame
     {
         server?.Dispose();
         server = new(DataFolder, Time, settings, isOnNetwork);
-        Stepped = server.Step;
+        Stepped = StepServer;
         S00_APP_DEF.Settings = S00_APP_DEF.Settings with { TakesCommands = true };
         return server;
+    }
+
+    void StepServer(double seconds)
+    {
+        server!.Step(seconds);
+        Assert.DoesNotContain(Complaints, static line => line.StartsWith(Unfailing.Sign, StringComparison.Ordinal));
     }
 
     protected override void End()

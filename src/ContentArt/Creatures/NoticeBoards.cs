@@ -6,27 +6,27 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// The boards on which those sign who leave their people, under the model numbers 6 to 8 of townspeople. They have no name over them, so all that
-/// one must know stands on them.
+/// The boards on which those sign who leave their people, under the model numbers 6 to 8 of townspeople. They have no name over them, and players
+/// read many languages: so they show whose boards they are, and that people write on them.
 /// </summary>
 public sealed class NoticeBoards : Recipe
 {
     const float Wide = 2.6f, High = 1.8f, Foot = 0.85f, Thick = 0.12f;         // the board itself, in metres
     const int PixelsPerMetre = 260;
 
-    readonly record struct Board(string Bundle, string Title, TownColors Town, SKColor Cloth);
+    readonly record struct Board(string Bundle, string Sign, TownColors Town, SKColor Cloth);
 
     static readonly Board[] boards =
     [
-        new("n006", "Azure Notice Board", TownColors.Valley, 0xFF2F5FA8),
-        new("n007", "Dusk Notice Board", TownColors.Moor, 0xFF5B3A96),
-        new("n008", "Ember Notice Board", TownColors.Canyon, 0xFF9A2A22),
+        new("n006", "Lotus", TownColors.Valley, 0xFF2F5FA8),
+        new("n007", "Moon", TownColors.Moor, 0xFF5B3A96),
+        new("n008", "Flame", TownColors.Canyon, 0xFF9A2A22),
     ];
 
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Modelling", "src/ContentArt/Creatures/NoticeBoards.cs", "src/ContentArt/Places/Town", "src/ContentArt/Places/Nearest.cs",
-        "src/ContentArt/Sprites/Painting",
+        "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Atlases/Symbols.cs",
     ];
 
     public override void Make(ContentOutput output) => Parallel.ForEach(boards, board => Make(output, board));
@@ -77,70 +77,81 @@ public sealed class NoticeBoards : Recipe
             new Corner(new(x, Foot + High, z)) { TexCoord = new(1, 0) }, new Corner(new(-x, Foot + High, z)) { TexCoord = new(0, 0) }).Flat();
     }
 
+    /// <summary>The strokes of a written sign, in a field from -1 to 1.</summary>
+    static readonly SKPoint[][] strokes =
+    [
+        [new(-0.9f, -0.5f), new(0, -0.6f), new(0.9f, -0.7f)], [new(0.1f, -1), new(0, 0), new(-0.8f, 0.9f)],
+        [new(0, -0.1f), new(0.4f, 0.5f), new(0.9f, 0.8f)], [new(-0.6f, 0.2f), new(0, 0.1f), new(0.6f, 0.1f)],
+    ];
+
     static byte[] Paint(Board board)
     {
-        const int wide = (int)(Wide * PixelsPerMetre), high = (int)(High * PixelsPerMetre), title = 84;
+        const int wide = (int)(Wide * PixelsPerMetre), high = (int)(High * PixelsPerMetre), band = 44;
         const uint paper = 0xFFEFE3C8, ink = 0xFF2A211C, seal = 0xFFB23A2A, gold = 0xFFF0C860;
         using var picture = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
             canvas.Clear(board.Town.Timber);
-            Fill(new(0, 0, wide, title), board.Cloth);
-            Fill(new(0, title, wide, title + 5), gold);
-            Write(board.Title, new(40, 14, wide - 40, title - 16), gold);
+            Fill(Shapes.Box(new(0, 0, wide, band)), board.Cloth);
+            Fill(Shapes.Box(new(0, band, wide, band + 5)), gold);
 
-            // The great sheet says what the board is for; whoever signed it before stands below.
-            var sheet = new SKRect(180, title + 26, wide - 180, high - 20);
+            // The great sheet is written from top to bottom, beside and below the cloth with the people's sign. Whoever signed it left his seal.
+            var sheet = new SKRect(166, band + 22, wide - 166, high - 16);
             Paper(sheet, lean: -0.6f);
-            Write("Who leaves his people", new(sheet.Left + 24, sheet.Top + 22, sheet.Right - 24, sheet.Top + 62), ink);
-            Write("signs here", new(sheet.Left + 70, sheet.Top + 76, sheet.Right - 70, sheet.Top + 122), ink);
-            for (var line = 0; line < 5; line++) Scrawl(new(sheet.Left + 34, sheet.Top + 156 + 32 * line), 92 + 26 * (line * 5 % 3), line);
-            Fill(new(sheet.Right - 78, sheet.Bottom - 78, sheet.Right - 30, sheet.Bottom - 30), seal);
+            for (var column = 0; column < 8; column++)
+            {
+                var x = sheet.Left + 32 + 40 * column;
+                var (from, to) = (column is 0 or 7 ? sheet.Top + 20 : 256, sheet.Bottom - (column % 3 == 1 ? 62 : 30));
+                for (var y = from; y + 26 < to; y += 36) Write(x, y, size: 13, seed: (int)(x * 7 + y));
+                if (column % 3 == 1) Fill(Shapes.Box(new(x - 14, sheet.Bottom - 50, x + 14, sheet.Bottom - 22), 3), seal);
+            }
+            var (middle, hem) = (wide / 2, 196);
+            Fill(Shapes.Path($"M{middle - 93} 0H{middle + 93}V{hem + 5}L{middle} {hem + 41}L{middle - 93} {hem + 5}Z"), gold);
+            Fill(Shapes.Path($"M{middle - 87} 0H{middle + 87}V{hem}L{middle} {hem + 34}L{middle - 87} {hem}Z"), board.Cloth);
+            Fill(Symbols.Find(board.Sign, SKRect.Create(middle - 72, 36, 144, 144)), gold);
 
             (float Left, float Top, float Width, float Height, float Lean)[] others =
             [
-                (18, title + 30, 140, 168, 1.6f), (26, title + 216, 126, 138, -2),
-                (wide - 158, title + 24, 138, 140, -1.4f), (wide - 150, title + 186, 124, 172, 2.2f),
+                (14, band + 26, 134, 182, 1.6f), (20, band + 232, 122, 146, -2),
+                (wide - 150, band + 22, 132, 148, -1.4f), (wide - 144, band + 194, 120, 186, 2.2f),
             ];
             foreach (var (number, note) in others.Index())
             {
                 Paper(new(note.Left, note.Top, note.Left + note.Width, note.Top + note.Height), note.Lean);
-                for (var line = 0; line < (int)(note.Height - 36) / 22; line++)
-                    Scrawl(new(note.Left + 16, note.Top + 28 + 22 * line), note.Width - 34 - 13 * (line * 3 % 4), number * 7 + line);
+                for (var column = 0; column < 4; column++)
+                    for (var row = 0; row < (int)(note.Height - 34) / 24 - (number + column) % 3; row++)
+                        Write(note.Left + note.Width / 2 - 39 + 26 * column, note.Top + 20 + 24 * row, size: 8, number * 97 + column * 11 + row);
             }
 
-            void Fill(SKRect area, SKColor color)
+            void Fill(SKPath shape, SKColor color)
             {
                 using var paint = new SKPaint { Color = color, IsAntialias = true };
-                canvas.DrawRect(area, paint);
-            }
-
-            void Write(string text, SKRect area, SKColor color)
-            {
-                using var paint = new SKPaint { Color = color, IsAntialias = true };
-                using var letters = Lettering.Fit(text, area);
-                canvas.DrawPath(letters, paint);
+                canvas.DrawPath(shape, paint);
             }
 
             void Paper(SKRect area, float lean)
             {
                 canvas.Save();
                 canvas.RotateDegrees(lean, area.MidX, area.MidY);
-                Fill(new(area.Left + 5, area.Top + 6, area.Right + 5, area.Bottom + 6), new(0, 0, 0, 90));
-                Fill(area, paper);
+                area.Offset(5, 6);
+                Fill(Shapes.Box(area), new(0, 0, 0, 90));
+                area.Offset(-5, -6);
+                Fill(Shapes.Box(area), paper);
                 canvas.Restore();
             }
 
-            // A line that a brush wrote in haste: nobody reads it from where one stands.
-            void Scrawl(SKPoint from, float length, int seed)
+            // What a brush wrote in haste: it looks like a word in every language, and is none.
+            void Write(float x, float y, float size, int seed)
             {
-                using var brush = new SKPaint { Color = ink, IsAntialias = true, IsStroke = true, StrokeWidth = 3.4f, StrokeCap = SKStrokeCap.Round };
-                using var line = Shapes.Build(path =>
+                var leftOut = (int)(5 * MathF.Abs(MeshSketch.Stray(seed)));                   // mostly one of the strokes
+                foreach (var (number, stroke) in strokes.Index())
                 {
-                    path.MoveTo(from);
-                    for (var x = 0f; x < length; x += 9) path.LineTo(from.X + x, from.Y + 6 * MeshSketch.Stray(seed * 31 + (int)x));
-                });
-                canvas.DrawPath(line, brush);
+                    if (number == leftOut) continue;
+                    SKPoint[] way = [.. stroke.Select((point, i) => new SKPoint(
+                        x + size * (point.X + 0.45f * MeshSketch.Stray(seed + number * 7 + i)),
+                        y + size * (point.Y + 0.45f * MeshSketch.Stray(seed * 3 + number * 5 + i))))];
+                    Fill(Shapes.Brush(way, size * 0.3f, size * 0.24f, size * 0.06f), ink);
+                }
             }
         }
         return picture.ToPng();

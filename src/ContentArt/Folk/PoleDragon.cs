@@ -44,7 +44,7 @@ static partial class PoleDragon
     /// <param name="isLit">Whether candles burn within.</param>
     public static byte[] Model(string name, MeshSketch mesh, bool isLit)
     {
-        var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(isLit ? Villager.Paper : PeopleModels.surface));
+        var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(isLit ? Villager.Paper : PeopleModels.surface).Simplify());
         part.Attributes["With"] = "ClipPlayer";
         part.Attributes["ClipPlayer.PlaysWhenShown"] = "True";
         return GltfFile.Write(part);

@@ -12,6 +12,8 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 {
     const float Water = 4.9f, Island = 24;
 
+    const int Dragons = 4;
+
     static readonly Color
         grass = new(0.50f, 0.54f, 0.40f), dryGrass = new(0.66f, 0.60f, 0.44f), earth = new(0.60f, 0.53f, 0.44f), sand = new(0.72f, 0.67f, 0.56f),
         mud = new(0.36f, 0.37f, 0.33f), rock = new(0.56f, 0.55f, 0.55f), slabs = new(0.60f, 0.58f, 0.56f);
@@ -69,36 +71,80 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     void AddAltar()
     {
-        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0),
-            new(2.6f, 6, 2.6f));
+        // Low enough that whoever fights behind it is seen.
+        place.Model("Dragon stone", Ruin.Lotus(6).Scale(0.42f).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f))
+            .WithBox(Solid.Building, new(0, 2, 0), new(2.6f, 6, 2.6f)).WithBox(Solid.Building, new(0, 0.4f, 0), new(4.8f, 1.8f, 4.8f));
         place.Put("Dragon stone", land.On(Vector2.Zero));
         place.Model("Pillar", Ruin.Pillar(11)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
         place.Model("Dragon", Ruin.Dragon());
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < Dragons; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI / 4 + i * MathF.PI / 2);
-            Stand("Pillar", new Vector2(sin, cos) * 15);
-            Stand("Dragon", new Vector2(sin, cos) * 15, 45 + i * 90 + 180);
+            var (at, yaw) = DragonAt(i);
+            Stand("Pillar", at);
+            Stand("Dragon", at, yaw);
         }
 
-        // Effects of the battle for the place, from the first sign to the end.
+        // Effects of the battle for the place, from the first sign to the end. People fight around the stone and must see each other: what burns
+        // stands in the lotus, where nobody does, and the dragons breathe over all heads.
         place.Layout("Battle", $"""
             <YongpokjinObjectManager>
-              {Mist("Eff_Yongpokjin", "8A5CF0FF", rate: 16, speed: 1)}
-              {Mist("Eff_Yongpokjin_Start", "FF9A1CFF", rate: 26, speed: 3)}
-              {Mist("Eff_Yongpokjin_Loop", "F0401CFF", rate: 44, speed: 6)}
-              {Mist("Eff_Yongpokjin_End", "2CA8F0FF", rate: 56, speed: 9)}
+              {Effect("", Crown("6A3CF0", "B48CFF", rate: 16, size: "0.8 1.4"))}
+              {Effect("_Start", Crown("FF8A1C", "FFD070", rate: 90, size: "2 3.4", seconds: 1.5f))}
+              {Effect("_Loop", Crown("FF4A10", "FFA040", rate: 46, size: "1.5 2.7"), Breath("FF5A14", "FFB050"))}
+              {Effect("_End", Crown("2C8CF0", "A0E4FF", rate: 70, size: "1.8 3", seconds: 5), Breath("2C8CF0", "A0E4FF", seconds: 5))}
             </YongpokjinObjectManager>
             """);
         place.Put("Battle", land.On(Vector2.Zero));
     }
 
-    static string Mist(string name, string color, int rate, int speed) => $"""
-        <ParticleSystem Name="{name}" Active="False" Turn="-90 0 0" Rate="{rate}" Radius="9" Angle="3" Life="2 3.4" Speed="{speed} {speed + 2}"
-            Size="3 6" Unrest="0.5" StartColor="{color}">
-          {ComesAndGoes(0.2f, "88")}
+    /// <summary>Where a dragon winds around its pillar, and how it is turned to look at the stone.</summary>
+    static (Vector2 At, float Yaw) DragonAt(int number)
+    {
+        var turn = (number + 0.5f) * 360 / Dragons;
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        return (new Vector2(sin, cos) * 15, turn + 180);
+    }
+
+    static string Effect(string name, params string[] parts) =>
+        $"""<Object Name="Eff_Yongpokjin{name}" Active="False">{string.Concat(parts)}</Object>""";
+
+    /// <summary>Flames around the stone, between the petals of its lotus.</summary>
+    /// <param name="seconds">How long they are born; 0 for as long as they are shown.</param>
+    static string Crown(string color, string heart, int rate, string size, float seconds = 0) => FormattableString.Invariant($"""
+        <ParticleSystem Material="Effects/Flame.mat" Pictures="4" Rate="{rate}" {Lasts(seconds)} At="0 0.7 0" Shape="Ring" Radius="2"
+            Speed="0 0.3" Gravity="-0.45" Life="0.7 1.25" Size="{size}" Facing="Flight" Stretch="0.6" StartColor="{color}FF">
+          {ComesAndGoes(0.3f, "FF")}
         </ParticleSystem>
-        """;
+        <ParticleSystem Material="Effects/FlameGlow.mat" Pictures="4" Rate="{rate / 2}" {Lasts(seconds)} At="0 0.7 0" Shape="Ring"
+            Radius="1.8" Speed="0 0.2" Gravity="-0.4" Life="0.5 0.9" Size="{size}" Facing="Flight" Stretch="0.6" StartColor="{heart}FF">
+          {ComesAndGoes(0.3f, "D0")}
+        </ParticleSystem>
+        <ParticleSystem Material="Effects/SparkGlow.mat" Rate="{rate / 3}" {Lasts(seconds)} At="0 1 0" Shape="Ring" Radius="2.2"
+            Speed="0 0.6" Gravity="-0.12" Unrest="1.2" Life="1.5 3" Size="0.05 0.12" StartColor="{heart}FF">
+          {ComesAndGoes(0.2f, "FF")}
+        </ParticleSystem>
+        """);
+
+    /// <summary>The fire that all dragons breathe from their pillars down at the stone.</summary>
+    static string Breath(string color, string heart, float seconds = 0) => string.Concat(Enumerable.Range(0, Dragons).Select(number =>
+    {
+        var (at, yaw) = DragonAt(number);
+        return FormattableString.Invariant($"""
+            <Object At="{at.X} 0 {at.Y}" Turn="0 {yaw} 0"><Object At="-1.35 8.2 3.1" Turn="34 8 0">
+              <ParticleSystem Material="Effects/Flame.mat" Pictures="4" Rate="80" {Lasts(seconds)} Radius="0.15" Angle="4"
+                  Speed="13 16" Life="0.75 0.9" Size="1 1.8" Facing="Flight" Stretch="0.14" StartColor="{color}FF">
+                {ComesAndGoes(0.5f, "FF")}
+                {Grows(0.35f, 1.4f)}
+              </ParticleSystem>
+              <ParticleSystem Material="Effects/FlameGlow.mat" Pictures="4" Rate="44" {Lasts(seconds)} Radius="0.08" Angle="2"
+                  Speed="14 16" Life="0.4 0.65" Size="0.5 0.8" Facing="Flight" Stretch="0.12" StartColor="{heart}FF">
+                {ComesAndGoes(0.4f, "F0")}
+              </ParticleSystem>
+            </Object></Object>
+            """);
+    }));
+
+    static string Lasts(float seconds) => seconds == 0 ? "" : FormattableString.Invariant($"IsLooping=\"False\" Duration=\"{seconds}\"");
 
     /// <summary>Adds banners along each road, in the colours of the tribe to which it leads.</summary>
     void AddBanners()

@@ -153,6 +153,10 @@ void main()
     sun = mix(sun, smoothstep(-0.40, 0.85, dot(normal, sunDirection)), matt);                 // light passes through cloth, which turns softly, too
 #endif
 #endif
+#if defined(PEOPLE) && !defined(FINE)
+    float towardsUs = smoothstep(0.0, 0.25, dot(normal, normalize(-place)));                  // what turns away is thinner than a pixel
+    sun *= towardsUs;
+#endif
 #ifdef WIND
 #ifdef FINE
     // Each round mass of a crown has a side in the sun and one in its own shade.
@@ -231,8 +235,13 @@ void main()
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
-#if defined(FINE) && defined(PEOPLE)
+#ifdef PEOPLE
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#ifndef FINE
+    edge *= towardsUs;
+#endif
+#endif
+#if defined(FINE) && defined(PEOPLE)
 #ifndef HOLES
     edge *= 1.0 - 0.7 * smoothstep(0.6, 0.9, polish);      // armour mirrors the sky by itself
 #else

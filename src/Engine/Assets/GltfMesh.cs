@@ -16,6 +16,7 @@ sealed class GltfMesh
     readonly record struct Part(Dictionary<string, MemoryAccessInfo> Values, MemoryAccessInfo? Indexes, int[]? Triangles)
     {
         public int Corners => Values[Position].ItemsCount;
+        public int TriangleCount => (Triangles?.Length ?? Indexes!.Value.ItemsCount) / 3;
     }
 
     delegate void Setter<T>(ref MeshCorner corner, T value);
@@ -64,11 +65,13 @@ sealed class GltfMesh
         return greatest;
     }
 
+    public int TriangleCount => parts.Sum(static part => part.TriangleCount);
+
     public MeshShape Read()
     {
         var (content, first) = (numbers.Fetch(start, length), 0);
         var corners = new MeshCorner[parts.Sum(static part => part.Corners)];
-        var triangles = new int[parts.Sum(static part => part.Triangles?.Length ?? part.Indexes!.Value.ItemsCount / 3 * 3)];
+        var triangles = new int[TriangleCount * 3];
         var (ranges, end) = (new (int Start, int Count)[parts.Count], 0);
         for (var i = 0; i < ranges.Length; i++)
         {

@@ -112,9 +112,11 @@ sealed class GltfModel
         (Mesh?, float)? simpler = source.Extras is JsonObject extras && extras["tolerance"] is { } tolerance
             ? (extras["simpler"] is { } index ? MeshOf(model.LogicalMeshes[(int)index], skin) : null, (float)tolerance) : null;
         var (names, poses) = skin is null ? ([], []) : BonesOf(skin);
-        return meshes[(source, skin)] = new(new GltfMesh(source, skin, numbers).Read)
+        var shape = new GltfMesh(source, skin, numbers);
+        return meshes[(source, skin)] = new(shape.Read)
         {
-            Name = source.Name ?? "", Bounds = GltfMesh.BoundsOf(source), BoneNames = names, BindPoses = poses, Simpler = simpler,
+            Name = source.Name ?? "", Bounds = GltfMesh.BoundsOf(source), TriangleCount = shape.TriangleCount, BoneNames = names, BindPoses = poses,
+            Simpler = simpler,
         };
     }
 

@@ -30,7 +30,7 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
                 if (latest.TryGetTarget(out var known)) return known;
                 var shape = Read();
                 latest.SetTarget(shape);
-                if (shape.Corners.Length <= Few) kept = shape;
+                if (shape.Corners.Length <= Few && distance.From is null) kept = shape;          // distant looks are read once
                 return shape;
             }
         }
@@ -54,8 +54,36 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
 
     public Bounds Bounds { get; init; }
 
-    /// <summary>The mesh on the same bones with fewer triangles, or none at all, and by how many metres its surface strays at most.</summary>
-    public (Mesh? Mesh, float Tolerance)? Simpler { get; init; }
+    /// <summary>How many triangles the mesh has at most; 0 if nobody knows.</summary>
+    public int TriangleCount { get; init; }
+
+    /// <summary>
+    /// The mesh on the same bones with fewer triangles, or none at all, and by how many metres its surface strays at most. After the modelled looks
+    /// come those that are made when somebody sees the mesh from so far.
+    /// </summary>
+    public (Mesh? Mesh, float Tolerance)? Simpler
+    {
+        get => modelled ?? ((distant ??= NewDistant()) is { } mesh ? (mesh, mesh.distance.Tolerance) : null);
+        init => modelled = value;
+    }
+
+    readonly (Mesh? Mesh, float Tolerance)? modelled;
+    Mesh? distant;
+
+    /// <summary>For a distant look, the mesh that it is made of, and by how many metres it strays from that.</summary>
+    (Mesh? From, float Tolerance) distance;
+
+    Mesh? NewDistant()
+    {
+        const int few = 60;                                          // triangles that are not worth another look
+        const float finest = 0.08f, coarsest = 1, step = 1.4142f;
+        var (from, tolerance) = distance.From is null ? (this, finest) : (distance.From, distance.Tolerance * step);
+        if (TriangleCount <= few || tolerance > coarsest) return null;
+        return new(() => DistantShape.Of(from.Shape, tolerance))
+        {
+            Name = Name, Bounds = Bounds, TriangleCount = TriangleCount, BoneNames = BoneNames, BindPoses = BindPoses, distance = (from, tolerance),
+        };
+    }
 
     /// <summary>The simplest look that strays by no more than so many metres; none where nothing of it is seen.</summary>
     public Mesh? Within(float tolerance)
@@ -65,8 +93,8 @@ public sealed class Mesh(Func<MeshShape> read) : Asset
         return mesh;
     }
 
-    /// <summary>The look of the mesh from afar.</summary>
-    public Mesh Simplest => Simpler?.Mesh?.Simplest ?? this;
+    /// <summary>The simplest look that was modelled.</summary>
+    public Mesh Simplest => modelled?.Mesh?.Simplest ?? this;
 
     /// <summary>How far the mesh may reach from a bone, whatever pose it is in.</summary>
     internal float ReachFrom(int bone)

@@ -9,6 +9,9 @@ public interface IConnection : IDisposable
     /// <summary>Whether <see cref="Receive"/> has something to tell. Does not wait.</summary>
     bool HasData { get; }
 
+    /// <summary>Whether the other side has much to take yet of what it was sent.</summary>
+    bool IsOverfull => false;
+
     /// <summary>Takes what has arrived, as far as it fits.</summary>
     /// <returns>The number of bytes; 0 when the other side closed the connection.</returns>
     int Receive(Span<byte> buffer);

@@ -27,7 +27,7 @@ public sealed class TcpConnection : IConnection
     }
 
     /// <summary>Has the system ask now and then whether the other end is still there, also while nothing is sent.</summary>
-    static void AskForAnswers(Socket socket)
+    public static void AskForAnswers(Socket socket)
     {
         const int every = 5;                                                 // seconds
         socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);

@@ -33,6 +33,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public int mAUTO_MOVE_DEST_NPC_INDEX;
     public float[] mAUTO_MOVE_DEST_COORD_INFO = new float[3];
     public List<Vector3> mAUTO_MOVE_POINTS = [];
+    public Vector3? WayBlockedAt;                                // by something that the search had missed by a hair
     public bool IsCurrQuestPurpose;                              // for its quest
 
     /// <summary>Ends the automatic walk, as the player or whatever befell him has put an end to it.</summary>
@@ -48,6 +49,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         mAUTO_MOVE_DEST_NPC_INDEX = destNpcIndex;
         (mAUTO_MOVE_DEST_COORD_INFO[0], mAUTO_MOVE_DEST_COORD_INFO[1], mAUTO_MOVE_DEST_COORD_INFO[2]) = (x, y, z);
         mAUTO_MOVE_POINTS.Clear();
+        WayBlockedAt = null;
     }
 
     public bool CheckTribeWarZone() => mZONE_NUMBER is >= 80 and <= 85 or 42 or 43 or 198 or 199;

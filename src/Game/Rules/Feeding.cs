@@ -21,19 +21,20 @@ public static class Feeding
     /// <summary>What an animal gives the one that eats it: most of the experience that it has, and something for its grade.</summary>
     public static (int Experience, int Digested, int Bonus) ValueOf(in ITEM_FACTOR food)
     {
-        var kind = KindOf(food.mIndex);
         var experience = food.mExperience
-            + (kind == E_ITEM_TYPE.E_SOUL_ANIMAL ? Tables.GetAnimalConsumeImproveModifier(food.mIndex, food.mImprove) : 0);
-        var bonus = (kind, Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(food.mIndex)) switch
-        {
-            (E_ITEM_TYPE.E_SOUL_ANIMAL, 3) => 625_000,
-            (E_ITEM_TYPE.E_SOUL_ANIMAL, 4) => 937_500,
-            (E_ITEM_TYPE.E_MYSTIC, 3) => 200_000,
-            (E_ITEM_TYPE.E_MYSTIC, 4) => 300_000,
-            _ => 0,
-        };
-        return (experience, (int)MathF.Round(experience * Digested), bonus);
+            + (KindOf(food.mIndex) == E_ITEM_TYPE.E_SOUL_ANIMAL ? Tables.GetAnimalConsumeImproveModifier(food.mIndex, food.mImprove) : 0);
+        return (experience, (int)MathF.Round(experience * Digested), GetConsumeExp(food.mIndex));
     }
+
+    /// <summary>The experience that food gives for its grade alone.</summary>
+    static int GetConsumeExp(int itemIndex) => (KindOf(itemIndex), Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex)) switch
+    {
+        (E_ITEM_TYPE.E_SOUL_ANIMAL, 3) => 625_000,
+        (E_ITEM_TYPE.E_SOUL_ANIMAL, 4) => 937_500,
+        (E_ITEM_TYPE.E_MYSTIC, 3) => 200_000,
+        (E_ITEM_TYPE.E_MYSTIC, 4) => 300_000,
+        _ => 0,
+    };
 
     /// <summary>The experience of a whole meal. What ten grown pets know together is more than a number holds.</summary>
     public static int ExperienceOf(IEnumerable<ITEM_FACTOR> meal)

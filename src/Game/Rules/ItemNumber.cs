@@ -15,7 +15,8 @@ public static class ItemNumber
     public const int BrownEgg = 2501, GoldenEgg = 2502, WhiteEgg = 2503;
 
     /// <summary>The awls that make gear of soul animals better. A guarding one keeps the piece whole.</summary>
-    public const int Awl = 2060, BoundAwl = 2061, GuardingAwl = 2066, BoundGuardingAwl = 2067;
+    public const int ITEM_ID_ANIMAL_EQUIP_ENHANCE = 2060, ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG = 2061,
+        ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD = 2066, ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG = 2067;
 
     public const int FirstStandard = 1533, StandardOfVagabonds = 1556;
 
@@ -27,9 +28,11 @@ public static class ItemNumber
     /// <summary>Whether a soul animal hatches from an item.</summary>
     public static bool IsEgg(int item) => item is >= BrownEgg and <= WhiteEgg;
 
-    public static bool IsAwl(int item) => item is Awl or BoundAwl || IsGuardingAwl(item);
+    public static bool IsAwl(int item) =>
+        item is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG || IsGuardingAwl(item);
 
-    public static bool IsGuardingAwl(int item) => item is GuardingAwl or BoundGuardingAwl;
+    public static bool IsGuardingAwl(int item) =>
+        item is ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG;
 
     public static bool IsCastleBanner(int item) => item is >= CastleBanner and < CastleBanner + 3;
 

@@ -66,6 +66,18 @@ public static class Smith
         _ => 4,
     };
 
+    /// <summary>
+    /// How many stones stay beside the anvil after an upgrade. They are counted by the level of the piece that came of it, so for the
+    /// highest it can be more than a new choice takes.
+    /// </summary>
+    public static int StonesKeptForUpgrade(int item) => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(item) switch
+    {
+        < 119 => 1,
+        < 131 => 2,
+        < 143 => 3,
+        _ => 4,
+    };
+
     public static int PriceOfUpgrade(int item) => LevelOfNext(item) switch
     {
         113 or 116 or 119 => 200_000,

@@ -19,8 +19,7 @@ static class Goods
         [1114, 1129, 1514, 1518, 1519, 1525, 1547, 1548, 3026, 3030, 3031],                              // tickets and tallies
         [1054, 1524, 1801, 1802],                                                                        // summons
         [1501, 1505, 1509, 1526, 1527, 1528, 1529, 1530, 1531, 1532, 1533, 1534, 1535, 1536, 1537, 1556], // for castles
-        [1019, 1020, 1021, 1031, 1032, 1033, 1034, 1042, 1551, 1552],                                    // whetstones
-        [1025, 1035], [1048, 1051], [1115, 1122, 1127, 1147], [2060, 2061, 2062, 2066, 2067, 2068], [1515, 1516],
+        [1048, 1051], [1115, 1122, 1127, 1147], [2060, 2061, 2062, 2066, 2067, 2068], [1515, 1516],
     ];
 
     /// <summary>Everything that can be sold and is of the same kind as a thing.</summary>
@@ -46,6 +45,8 @@ static class Goods
     static int SupplyOf(int item)
     {
         if (item is >= FirstElixir and <= LastElixir) return -2 - (item - FirstElixir) % Values;
-        return Tables.mRECIPE_INFO.Has(item) ? supplies.Length : Array.FindIndex(supplies, kind => kind.Contains(item));
+        if (Smith.KindOfWhetstone(item) >= 0) return supplies.Length;
+        if (Smith.IsUpgradeStone(item)) return supplies.Length + 1;
+        return Tables.mRECIPE_INFO.Has(item) ? supplies.Length + 2 : Array.FindIndex(supplies, kind => kind.Contains(item));
     }
 }

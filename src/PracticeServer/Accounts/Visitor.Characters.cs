@@ -28,7 +28,7 @@ sealed partial class Visitor
     NameFault FaultOf(string name)
     {
         if (Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) != name) return NameFault.Unreadable;
-        if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || !GameServer.CanBeSeen(name))
+        if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || !GameServer.CanBeRead(name))
             return NameFault.Forbidden;
         if (S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name)) return NameFault.Forbidden;
         return Server.IsNameOfOthers(name) ? NameFault.Taken : NameFault.None;

@@ -72,18 +72,18 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 
     public override bool IsStranger => base.IsStranger && check is null;
 
-    /// <summary>Answers requests. What the client asks for meanwhile waits until it is known who he is.</summary>
-    public override void Receive()
+    /// <summary>Lets the client in as soon as it is known who he is.</summary>
+    protected override bool IsReady()
     {
-        if (check is { IsDone: false }) return;
-        if (check is { } done)
-        {
-            check = null;
-            if (SignIn(done.Result) is not Refusal.None and var refusal) Refuse(refusal);
-            else Welcome();
-        }
-        base.Receive();
+        if (check is not { } done) return true;
+        if (!done.IsDone) return false;
+        check = null;
+        if (SignIn(done.Result) is not Refusal.None and var refusal) Refuse(refusal);
+        else Welcome();
+        return true;
     }
+
+    protected override void Left() => check?.Dispose();              // others wait for their turn
 
     Refusal SignIn(Check? check)
     {

@@ -31,6 +31,9 @@ sealed class CastlePart : Monster
     /// <summary>Whether the part is a gate that is shut.</summary>
     public bool IsShut => IsGate && Life > 0 && Action.mIndex == IsShutNow;
 
+    /// <summary>A castle shows a breach to whoever knows of no wall there.</summary>
+    public override bool IsLandmark => true;
+
     public override void Step(float seconds) { }
 
     double restsAt;

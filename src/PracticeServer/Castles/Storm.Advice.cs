@@ -41,9 +41,7 @@ sealed partial class Storm
     public override void Count(WorldObject fallen, WorldObject by)
     {
         if (!IsOn || fallen is not Person loser || by is not Person winner) return;
-        PlayerOf(winner)?.Hear(VynStringTable.Get(YouFelled, loser.Name));
-        PlayerOf(loser)?.Hear(VynStringTable.Get(FelledYou, winner.Name));
+        Zone!.PlayerOf(winner)?.Hear(VynStringTable.Get(YouFelled, loser.Name));
+        Zone.PlayerOf(loser)?.Hear(VynStringTable.Get(FelledYou, winner.Name));
     }
-
-    Player? PlayerOf(Person one) => Zone!.Players.FirstOrDefault(player => player.Self == one);
 }

@@ -73,16 +73,16 @@ sealed partial class Storm
     }
 
     /// <summary>
-    /// Defenders wake beside a keep that still stands. Attackers who fell within the walls wake in the prison, until that stands open, and
-    /// all others at their standard or in their camp.
+    /// Defenders wake beside a keep that still stands. Attackers who fell behind the last gate wake in the prison, until that stands open,
+    /// and all others at their standard or in their camp: nobody gets past a gate by falling before it.
     /// </summary>
     public (Vector3 Place, float Front) WakingPlace(Person fallen)
     {
         if (Defends(fallen)) return IsOn ? WithinWalls(fallen) : Towns.ArrivalAtCastle(defends: true);
-        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) != Ward.Hall || !IsPrisonShut) return OutsideWalls(fallen);
+        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) < Ward.Hall || !IsPrisonShut) return OutsideWalls(fallen);
         untilPrisonOpens = SecondsInPrison;
         TellPrison();
-        if (PlayerOf(fallen) is { } prisoner) Advise(prisoner, Caught);
+        if (Zone!.PlayerOf(fallen) is { } prisoner) Advise(prisoner, Caught);
         return (ground.Below(CastlePlan.Cell + Aside(fallen), reach: 6) ?? CastlePlan.Cell, 0);
     }
 

@@ -24,6 +24,7 @@ abstract class Meeting
 
     public void Step(float seconds)
     {
+        if (IsOver) return;                          // another one has ended it
         if (One.Zone == Other.Zone) Go(seconds);
         else Leave(One.Zone is null ? One : Other);
     }

@@ -20,6 +20,16 @@ sealed class Guild : Kept
 
     public string Name => Info.mGuildName;
 
+    /// <summary>The guild as everybody may see it. What it owns, what it is told and who wants to join it is for its members.</summary>
+    public G_GUILD_INFO Face => new()
+    {
+        mGuildName = Info.mGuildName, mMarkSort = Info.mMarkSort, mMarkColor = Info.mMarkColor, mTribe = Info.mTribe, mMaster = Info.mMaster,
+        mGrade = Info.mGrade, mPerson = Info.mPerson, mScore = Info.mScore,
+        mMemberName = Info.mMemberName, mMemberLevel = Info.mMemberLevel, mMemberRole = Info.mMemberRole,
+        mMemberCallName = Info.mMemberCallName, mMemberLoginTime = Info.mMemberLoginTime,
+        mSendWarName = Info.mSendWarName, mRecvWarName = Info.mRecvWarName, mWarName = Info.mWarName, mWarPoint = Info.mWarPoint,
+    };
+
     public IEnumerable<string> Members => Info.mMemberName.Where(static name => name != "");
 
     public int SlotOf(string member) => member == "" ? -1 : Array.IndexOf(Info.mMemberName, member);

@@ -43,7 +43,7 @@ sealed class GuildList : Kept
     {
         const int mostBytes = 12;
         var bytes = Encodings.Korean.GetBytes(name);
-        return name != "" && bytes.Length <= mostBytes && Encodings.Korean.GetString(bytes) == name && GameServer.CanBeSeen(name)
+        return name != "" && bytes.Length <= mostBytes && Encodings.Korean.GetString(bytes) == name && GameServer.CanBeRead(name)
             && name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") < 0 && !S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name);
     }
 

@@ -41,40 +41,44 @@ abstract class Client(GameServer server, IConnection line)
     protected virtual bool IsRefusedAll => false;
 
     /// <summary>Answers what has arrived as a whole, and what the turn before has left.</summary>
-    public virtual void Receive()
+    public void Receive()
     {
         try
         {
             if (isUnreachable) HangUp();
             if (IsGone) return;
             var hasData = line.HasData;                                      // which also sends what waits
-            if (line is SocketLine { IsHeard: false }) return;
+            if (line.IsOverfull) return;                                     // who does not listen has nothing more to ask
             if (hasData && !isBehind)
             {
-                var received = line.Receive(arrived.AsSpan(count));
+                var received = line.Receive(arrived.AsSpan(count));          // 0, too, when he has sent more than there is room for
                 count += received;
                 if (received == 0) HangUp();
             }
             Serve();
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        catch (Exception e)
         {
+            if (e is not (SocketException or ObjectDisposedException)) Runtime.Log.Failure(e, "Answering a client, who has to go");
             HangUp();
         }
     }
+
+    /// <summary>Whether the client can be answered yet. Until then, what it asks for waits.</summary>
+    protected virtual bool IsReady() => true;
 
     void Serve()
     {
         var (start, begin) = (0, server.Time.GetTimestamp());
         if (turn != server.Turn) (turn, served) = (server.Turn, 0);
         isBehind = false;
-        while (!IsGone && !isUnreachable && count - start >= 4)
+        while (!IsGone && !isUnreachable && IsReady() && count - start >= 4)
         {
             var waiting = arrived.AsSpan(start, count - start);
             var opcode = BinaryPrimitives.ReadInt32LittleEndian(waiting);
             if (Requests.Find(opcode) is not { } request)
             {
-                Runtime.Log.Warning($"A client asked for {opcode}, which nobody knows");
+                Runtime.Log.Warning("A client that asked for what nobody knows had to go");      // no number: the log keeps each line once
                 HangUp();
                 return;
             }
@@ -141,7 +145,7 @@ abstract class Client(GameServer server, IConnection line)
         if (IsGone) return;
         IsGone = true;
         line.Dispose();
-        Left();
+        Unfailing.Do(Left);
     }
 
     /// <summary>Called when the client is gone, whoever hung up.</summary>

@@ -18,6 +18,7 @@ sealed class SocketLine : IConnection
         this.socket = socket;
         socket.NoDelay = true;
         socket.Blocking = false;
+        TcpConnection.AskForAnswers(socket);
     }
 
     public bool HasData
@@ -29,8 +30,7 @@ sealed class SocketLine : IConnection
         }
     }
 
-    /// <summary>Whether the client takes what it is told. Whoever does not has nothing more to ask.</summary>
-    public bool IsHeard => waiting.Length < MuchToRead;
+    public bool IsOverfull => waiting.Length >= MuchToRead;
 
     public int Receive(Span<byte> buffer) => socket.Receive(buffer);
 

@@ -12,6 +12,7 @@ sealed class WorldStore
     readonly WorldFile file;
     readonly Dictionary<(string Name, int Type), Account> accounts = [];
     readonly HashSet<Account> awake = [];            // may have changed since the last time
+    bool isWhole = true;                             // whether all of it could be written down the last time
 
     /// <param name="isFresh">Begins without any account.</param>
     /// <exception cref="IOException">What was kept cannot be read now.</exception>
@@ -38,7 +39,7 @@ sealed class WorldStore
     public bool WasDamaged => file.WasDamaged;
 
     /// <inheritdoc cref="WorldFile.IsKept"/>
-    public bool IsKept => file.IsKept;
+    public bool IsKept => isWhole && file.IsKept;
 
     T? Read<T>(string name) where T : Kept
     {
@@ -88,14 +89,17 @@ sealed class WorldStore
     /// <param name="isHere">Whether somebody can still change the account without asking for it again.</param>
     public void Save(Predicate<Account> isHere)
     {
-        foreach (var account in awake) file.Set($"{AccountSign}{account.Type} {account.Name}", account.Write());
-        awake.RemoveWhere(account => !isHere(account));
-        file.Set("market", Market.Write());
-        file.Set("guilds", Guilds.Write());
-        file.Set("castles", Castles.Write());
+        isWhole = true;
+        foreach (var account in awake) Keep($"{AccountSign}{account.Type} {account.Name}", account);
+        if (isWhole) awake.RemoveWhere(account => !isHere(account));
+        Keep("market", Market);
+        Keep("guilds", Guilds);
+        Keep("castles", Castles);
         file.Write();
     }
 
+    void Keep(string name, Kept state) => isWhole &= Unfailing.Do(() => file.Set(name, state.Write()), name);
+
     /// <inheritdoc cref="WorldFile.Finish"/>
-    public bool Finish() => file.Finish();
+    public bool Finish() => file.Finish() && isWhole;
 }

@@ -6,7 +6,7 @@ namespace Vantor.PracticeServer;
 sealed class FordBattle(GameServer server, ZoneGround ground)
     : Battle(server, ground, ground.Below(Bearing.Way(270) * BeforeStone, reach: 60) ?? Vector3.Zero, campsAway: 45)
 {
-    /// <summary>Metres from the dragon's stone: who stands on it or in its petals is not seen, so they meet in the court around it.</summary>
+    /// <summary>Metres from the dragon's stone: they meet before it, in the court that it stands in.</summary>
     const float BeforeStone = 12, Court = 18;
 
     const int HoldingLasts = 180, Begins = 13, Fails = 14, GoesOn = 15;

@@ -63,6 +63,9 @@ partial class Monster : WorldObject
 
     public override bool IsPresent => !isGone;
 
+    /// <summary>A gate of the vagabonds' town looks broken to whoever knows of no tower beside it.</summary>
+    public override bool IsLandmark => Kind == Posts.VagabondsGuard;
+
     public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;
 
     public override void ShowTo(Player player) =>

@@ -86,10 +86,11 @@ abstract partial class Person : WorldObject
     }
 
     /// <summary>The news of what has happened between the character and a guild.</summary>
-    public ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
+    /// <param name="isForMember">Whether a member hears it, and with it all that the guild has and knows.</param>
+    public ObjectGuildMessage GuildNews(int change, Guild? guild, bool isForMember = false) => new()
     {
-        ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0), Guild = guild?.Info
-        ?? default,
+        ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0),
+        Guild = (isForMember ? guild?.Info : guild?.Face) ?? default,
         CreateTime = Info.mGuildCreateTime, PermitTime = Info.mGuildPermitTime, PermitGuild = Info.mGuildNameForPermit,
         EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
     };
@@ -98,7 +99,8 @@ abstract partial class Person : WorldObject
     public void ShowGuild(int change, Guild? guild)
     {
         Guild.Mark(this, guild);
-        Zone?.Tell(this, GuildNews(change, guild));
+        Zone?.Tell(this, GuildNews(change, guild), except: Zone.PlayerOf(this));
+        Tell(GuildNews(change, guild, isForMember: true));
     }
 
     public void TellLife() => TellLife(Look.mLifeInfo[0], Life);

@@ -106,7 +106,7 @@ sealed partial class Player
         }
     }
 
-    public void HearOfGuild(Guild guild, int change) => Tell(Self.GuildNews(change, guild));
+    public void HearOfGuild(Guild guild, int change) => Tell(Self.GuildNews(change, guild, isForMember: true));
 
     public void Handle(in GuildLeaveRequest _)
     {

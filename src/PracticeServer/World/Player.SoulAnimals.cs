@@ -48,7 +48,11 @@ sealed partial class Player
             || Info.mEggInfo[place, 1] > Server.KoreanNow)
             return false;
         var find = Items.New(FindIn(Info.mEggInfo[place, 0]));
-        ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(Awl, Chance.Next(1, 3)), Items.New(Smith.Whetstone, Chance.Next(2, 6))];
+        ITEM_FACTOR[] extras =
+        [
+            Items.New(1145, Chance.Next(1, 4)), Items.New(ITEM_ID_ANIMAL_EQUIP_ENHANCE, Chance.Next(1, 3)),
+            Items.New(Smith.Whetstone, Chance.Next(2, 6)),
+        ];
         if (!Items.HasRoomFor(ref Info, [find, .. extras])) return false;
         (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (0, 0);
         TellSlot(ItemChange.Unpacked, Items.Put(ref Info, find));

@@ -18,6 +18,9 @@ sealed class Townsperson : WorldObject
 
     public override int Sort => ObjectSort.Npc;
 
+    /// <summary>Who looks for somebody finds the way.</summary>
+    public override bool IsLandmark => true;
+
     public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;
 
     public override void ShowTo(Player player) =>

@@ -18,6 +18,9 @@ abstract class WorldObject
     /// <summary>Whether there is anything to see.</summary>
     public virtual bool IsPresent => true;
 
+    /// <summary>Whether everybody in the zone knows the object, however far away he is.</summary>
+    public virtual bool IsLandmark => false;
+
     public abstract ref G_ACTION_INFO Action { get; }
 
     public Vector3 Place

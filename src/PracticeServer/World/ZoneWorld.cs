@@ -81,6 +81,9 @@ sealed class ZoneWorld(int channel, int number)
     public WorldObject? Find(int sort, int index, int unique) =>
         objects.Find(one => one.Sort == sort && one.Index == index && one.Unique == unique);
 
+    /// <summary>The player whose character somebody is; null for those who live by themselves.</summary>
+    public Player? PlayerOf(Person one) => players.Find(player => player.Self == one);
+
     /// <summary>Takes a player in. Nobody who lives here by himself bears his name while he is there.</summary>
     public void Enter(Player player)
     {
@@ -99,16 +102,14 @@ sealed class ZoneWorld(int channel, int number)
     {
         if (players.Count == 0) return;
         Clock += seconds;
-        for (var i = objects.Count - 1; i >= 0; i--)                         // some leave in their step
-            if (i < objects.Count) objects[i].Step(seconds);
-        for (var i = players.Count - 1; i >= 0; i--) players[i].Step(seconds);
-        foreach (var meeting in Meetings.ToArray())                          // some lead to others
-            if (!meeting.IsOver) meeting.Step(seconds);
+        Unfailing.ForEach(objects, seconds, static (one, seconds) => one.Step(seconds));
+        Unfailing.ForEach(players, seconds, static (player, seconds) => player.Step(seconds));
+        Unfailing.ForEach(Meetings, seconds, static (meeting, seconds) => meeting.Step(seconds));
         Meetings.RemoveAll(static meeting => meeting.IsOver);
         sinceLook += seconds;
         if (sinceLook < SecondsBetweenLooks) return;
         sinceLook = 0;
-        for (var i = 0; i < players.Count; i++) LookAround(players[i]);
+        Unfailing.ForEach(players, seconds, (player, _) => LookAround(player));
     }
 
     /// <summary>Tells a player who has come into view and who has left it.</summary>
@@ -132,10 +133,8 @@ sealed class ZoneWorld(int channel, int number)
             }
         }
 
-        // Whether an object is in sight. Everybody knows where the townspeople are, so that who looks for one finds the way, and which gates
-        // and walls still stand.
-        bool IsIn(float sight, WorldObject one) => one.IsPresent && (one.Sort == ObjectSort.Npc
-            || one is CastlePart or Monster { Kind: Posts.VagabondsGuard } || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
+        bool IsIn(float sight, WorldObject one) =>
+            one.IsPresent && (one.IsLandmark || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
     }
 
     /// <summary>The most objects of a sort that a client can show besides the player.</summary>

@@ -46,22 +46,22 @@ public sealed class BrokenPacketTests
             packet[..Math.Min(length, random.Next(most))].Clear();                 // empty texts, small numbers
             for (var change = random.Next(8); change > 0 && length > 0; change--) packet[random.Next(length)] = (byte)random.Next(256);
 
-            var allocated = GC.GetAllocatedBytesForCurrentThread();
-            try
+            var (limit, allocated) = (4096 + 16 * length, Cost(packet));
+            if (allocated >= limit) allocated = Cost(packet);                      // the first time a message also makes what lasts
+            Assert.True(allocated < limit, $"{message.Name} of {length} bytes took {allocated}");
+
+            long Cost(ReadOnlySpan<byte> packet)
             {
-                decode(packet);
-                read++;
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                try
+                {
+                    decode(packet);
+                    read++;
+                }
+                catch (InvalidDataException) { refused++; }
+                catch (Exception e) { Assert.Fail($"{message.Name} of {length} bytes: {e}"); }
+                return GC.GetAllocatedBytesForCurrentThread() - before;
             }
-            catch (InvalidDataException)
-            {
-                refused++;
-            }
-            catch (Exception e)
-            {
-                Assert.Fail($"{message.Name} of {length} bytes: {e}");
-            }
-            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-            Assert.True(allocated < 4096 + 16 * length, $"{message.Name} of {length} bytes took {allocated}");
         }
         Assert.True(read > 1000 && refused > 100, $"{read} were read, {refused} refused");
     }

@@ -34,6 +34,17 @@ public sealed class AccountTests : IDisposable
         Assert.Equal([3, 3, 3, 3, 3, 10, 10], thieves.Select(static thief => thief.Answer<LoginAnswer>().Result));
     }
 
+    [Fact]
+    public void Who_signs_in_twice_in_one_breath_is_answered_twice()
+    {
+        client.SignIn("Baram", "right");
+        var hasty = new OtherClient(client.Game);
+        hasty.BeginSignIn("Baram", "right");
+        hasty.Send(new LoginRequest { Version = S00_APP_DEF.mVERSION_VALUE, Account = "Baram", Password = "wrong" });
+        client.Game.Step();
+        Assert.Equal([0, 3], new[] { hasty.Answer<LoginAnswer>().Result, hasty.Answer<LoginAnswer>().Result });
+    }
+
     [Theory]
     [InlineData(LoginMood.Closed, 6)]
     [InlineData(LoginMood.Full, 5)]
@@ -57,6 +68,8 @@ public sealed class AccountTests : IDisposable
     [InlineData("Baekho1", 3)]                           // a member of a guild whom nobody ever meets
     [InlineData("Server", 3)]
     [InlineData("Sеrver", 3)]                            // likewise
+    [InlineData("Serⅴer", 1)]                            // a Roman numeral
+    [InlineData("Su㎜er", 1)]                            // a unit
     [InlineData("Ждан", 0)]                              // the old code page has these letters
     public void A_name_must_be_free_and_readable(string name, int result)
     {

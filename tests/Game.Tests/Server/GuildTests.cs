@@ -51,6 +51,37 @@ public sealed class GuildTests : IDisposable
         Assert.NotEqual(0, client.Answer<GuildPermitAnswer>().Result);
     }
 
+    /// <summary>Who looks a guild up, wants to join it or sees one of its members sees no more of it than its window shows.</summary>
+    [Fact]
+    public void A_guild_tells_its_notice_wealth_and_applicants_to_members_alone()
+    {
+        client.Play("Baram");
+        Say("//join Windhouse");
+        var server = client.Server.Game;
+        ref var guild = ref server.Guilds.Find("Windhouse")!.Info;
+        (guild.mNotice, guild.mGoldSafe, guild.mBidMoney, guild.mMoneySafe[1], guild.mPermitNameInfo[0]) = ("We strike at dawn", 7, 8, 9, "Sora");
+        guild.mMemberBidMoney[0] = 6;
+        var stranger = new OtherClient(client.Game);
+        stranger.Play("Dalnim");
+        stranger.Send(new GuildSearchRequest { Guild = "Windhouse", Sort = 2, First = 1 });
+        AssertIsFace(stranger.Answer<ObjectGuildMessage>().Guild);
+        stranger.Send(new GuildPermitRequest { Guild = "Windhouse" });
+        AssertIsFace(stranger.Answer<ObjectGuildMessage>().Guild);
+        client.Forget();
+        server.Decide(server.Guilds.Find("Windhouse")!, "Dalnim", isMember: true);
+        client.Game.Step(2);
+        Assert.All(client.Heard<ObjectGuildMessage>().Where(static news => news.Change == GuildChange.NewMember),
+            static news => Assert.Equal(("We strike at dawn", 7), (news.Guild.mNotice, news.Guild.mGoldSafe)));
+        Assert.Equal("We strike at dawn", stranger.Answer<ObjectGuildMessage>().Guild.mNotice);
+
+        static void AssertIsFace(in G_GUILD_INFO shown)
+        {
+            Assert.Equal(("Windhouse", "Baram", 1, "Baram"), (shown.mGuildName, shown.mMaster, shown.mPerson, shown.mMemberName[0]));
+            Assert.Equal(("", 0, 0, 0, "", 0),
+                (shown.mNotice, shown.mGoldSafe, shown.mBidMoney, shown.mMoneySafe[1], shown.mPermitNameInfo[0], shown.mMemberBidMoney[0]));
+        }
+    }
+
     [Fact]
     public void A_word_founds_a_guild_or_leads_into_another()
     {

@@ -44,6 +44,38 @@ public sealed class KeptWorldTests : IDisposable
         Assert.Equal((0, 2), (kept.mCommunityOptionInfo[3], kept.mAutoHuntInfo[6]));
     }
 
+    [Fact]
+    public void What_fails_stops_neither_its_neighbours_nor_other_zones_nor_saving()
+    {
+        client.Play("Baram");
+        new OtherClient(client.Game).Play("Dalnim", tribe: 2);
+        var server = client.Server.Game;
+        var steps = 0;
+        foreach (var name in new[] { "Baram", "Dalnim" })
+        {
+            var zone = server.FindPlayer(name)!.Zone;
+            zone.Add(new Thing(() => steps++));
+            zone.Add(new Thing(static () => throw new InvalidOperationException("Out of order")));
+        }
+        server.FindPlayer("Baram")!.AddSilver(100);
+        server.Step(seconds: 1.1);
+        Assert.Equal(2, steps);
+        Assert.True(SpinWait.SpinUntil(() => new WorldStore(Folder, isFresh: false).FindAvatar("Baram")?.Info.mInventorySilverMoney == 600,
+            TimeSpan.FromMinutes(1)));
+    }
+
+    sealed class Thing(Action step) : WorldObject
+    {
+        G_ACTION_INFO action;
+
+        public override int Sort => ObjectSort.Item;
+        public override bool IsPresent => false;
+        public override ref G_ACTION_INFO Action => ref action;
+        public override void ShowTo(Player player) { }
+        public override void HideFrom(Player player) { }
+        public override void Step(float seconds) => step();
+    }
+
     /// <summary>A password takes a while to check, and nobody has the account yet.</summary>
     [Fact]
     public void Whoever_signs_in_while_the_world_is_saved_is_kept_too()
@@ -116,6 +148,23 @@ public sealed class KeptWorldTests : IDisposable
         }
         Assert.NotNull(store.FindAvatar("Sora"));
         Assert.Equal(harmed, File.ReadAllBytes(World + ".damaged-1"));
+    }
+
+    [Fact]
+    public void One_account_that_cannot_be_written_keeps_no_other_from_it_and_is_not_called_kept()
+    {
+        var (store, broken) = (new WorldStore(Folder, isFresh: false), Somebody("broken", "Baram"));
+        broken.OfLaterVersions = new() { ["nothing"] = default };
+        store.Add(broken);
+        store.Add(Somebody("sound", "Sora"));
+        store.Save(static _ => false);
+        Assert.False(store.Finish() || store.IsKept);
+        Assert.Equal((false, true), (Exists("Baram"), Exists("Sora")));
+        broken.OfLaterVersions = null;
+        store.Save(static _ => false);
+        Assert.True(store.Finish() && store.IsKept && Exists("Baram"));
+
+        bool Exists(string name) => new WorldStore(Folder, isFresh: false).FindAvatar(name) is not null;
     }
 
     void Harm(string damage)

@@ -1,3 +1,4 @@
+using System.Net;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -61,6 +62,31 @@ public sealed class SharedWorldTests : IDisposable
             game.Step();
             return world.Turn > 0;
         }, TimeSpan.FromMinutes(1)));
+    }
+
+    /// <summary>The answers together are longer than what the server keeps for anybody.</summary>
+    [Fact]
+    public void Who_asks_without_listening_waits_until_he_does()
+    {
+        const int questions = 400;
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        var server = game.Serve(new(), isOnNetwork: true);
+        using var connecting = TcpConnection.Connect(IPAddress.Loopback, server.Game.PortForLogin);
+        connecting.Wait();
+        using var line = connecting.Result!;
+        var packet = new PacketWriter(Encodings.Utf8);
+        packet.Request(new LoginRequest { Version = S00_APP_DEF.mVERSION_VALUE, Account = "result-5" });
+        for (var i = 0; i < questions; i++) line.Send(packet.Written);
+        game.Step(60);
+        Assert.InRange(Answered(), 1, questions - 1);
+        var heard = new byte[1_000_000];
+        game.StepUntil(() =>
+        {
+            while (line.HasData) Assert.NotEqual(0, line.Receive(heard));
+            return Answered() == questions;
+        });
+
+        int Answered() => server.Requests<LoginRequest>().Count();
     }
 
     [Fact]

@@ -113,6 +113,8 @@ public sealed class CastleStormTests
         var foe = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 20, 150) };
         player.Zone.Add(foe);
         Assert.Equal(Ward.Prison, Storm.WardOf(storm.WakingPlace(foe).Place));
+        foe.Place = CastlePlan.Cell;
+        Assert.Equal(Ward.Prison, Storm.WardOf(storm.WakingPlace(foe).Place));         // who falls there has not escaped
         var outside = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 0, -40) };
         Assert.Equal(Ward.Field, Storm.WardOf(storm.WakingPlace(outside).Place));      // nobody gets past a gate by falling before it
         game.Meet(Warden);

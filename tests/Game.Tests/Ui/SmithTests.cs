@@ -215,6 +215,37 @@ public sealed class SmithTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void Whoever_has_left_and_is_back_before_the_answer_reads_what_the_next_blow_costs()
+    {
+        const int noble = 13010;
+        OpenWindow($"{noble}x1x48 {Violet}x9", level: 113);
+        game.Server.Player.AddSilver(5_000_000);
+        LayBoth();
+        game.Server.Player.IsLucky = true;
+        game.Server.Delay = 60;
+        game.Press(Anvil.Object.Find("Strike"));
+        Window.DeActivateUI();
+        game.Step(2);
+        UIController.Open<UICharacterPanel>("UICharacter");
+        game.Step(2);
+        LayBoth();
+        game.StepUntil(static () => Own.mInventoryInfo[SlotOf(noble)].mImprove == 49);
+        game.Server.Delay = 0;
+        game.Step(60);
+        var (price, silver) = (Anvil.EnhanceCostLabel!.Text, Silver);
+        Assert.Equal("147 [FFF392FF]150[-]", Strike(Anvil, works: true));
+        Assert.Equal((price, 7), (Format.Text("{0:n0}", silver - Silver), Count(Violet)));
+
+        void LayBoth()
+        {
+            OpenTab(0);
+            Touch(noble);
+            Open(Improve);
+            Lay(Anvil, Violet);
+        }
+    }
+
     /// <summary>Each change comes up as the one before it floats away; the last is not followed by any.</summary>
     [Fact]
     public void Changes_are_told_one_after_the_other()

@@ -80,8 +80,20 @@ public sealed class AutoWayTests : IDisposable
         const int wall = 16;
         Run();
         var (own, end) = (TestGame.Player, new Vector3(TestGame.Player.ActionInfo.mCoord_2));
-        new SceneObject("Cart") { Position = own.GetCoord1() + (end - own.GetCoord1()).Normalized() * 4, Layer = wall }
-            .Add<BoxCollider>().Size = new(3, 4, 3);
+        var way = (end - own.GetCoord1()).Normalized();
+        var cart = new SceneObject("Cart") { Position = own.GetCoord1() + way * 4, Layer = wall };
+        cart.Add<BoxCollider>().Size = new(3, 4, 3);
+        game.StepUntil(() => !ActionKind.IsRunning(own.ActionInfo.mIndex));
+
+        cart.Hide();
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, end.X, end.Y, end.Z);
+        game.StepUntil(() => ActionKind.IsRunning(own.ActionInfo.mIndex));
+        cart.Position += way * 0.3f;
+        cart.Show();
+        game.StepUntil(() => !ActionKind.IsRunning(own.ActionInfo.mIndex));
+        Assert.InRange(Vector3.Distance(own.GetCoord1(), cart.Position), 0, 4);
+        Assert.True(Global.mAUTO_MOVE_STATE);                                    // he looks for another way, though a former one ended here
+
         game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
         game.Step(30);
         Assert.False(ActionKind.IsRunning(own.ActionInfo.mIndex));

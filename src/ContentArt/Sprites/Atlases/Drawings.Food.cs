@@ -70,4 +70,48 @@ static partial class Drawings
         field.Body("M50 44L70 64L50 84L30 64Z", Material.Paper(color.Mixed(Palette.Vermilion, 0.5f)), 2, 0.6f);
         field.Line("M50 49L65 64L50 79L35 64ZM44 60H56M50 55V72M43 68H57", 1.8f, Palette.LightBrass);
     }
+
+    /// <summary>A fish that was split, salted and dried, on its string.</summary>
+    public static void DriedFish(Sketch sketch, SpriteRow row)
+    {
+        var color = ItemLook.Of(row).Accent;
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-38, 50, 50);
+        field.Canvas.Scale(0.88f, 0.88f, 50, 50);
+        field.Line("M6 50Q-8 34 -14 44Q-16 56 6 52", 2.4f, Palette.Vermilion);
+        field.Body("M78 50Q94 34 108 28Q102 50 108 72Q94 66 78 50Z", new(color.Darker(0.2f), 0.25f, 10, 0.12f), 4);
+        field.Body("M38 31Q52 14 66 33ZM44 68Q56 82 62 66Z", new(color.Darker(0.25f), 0.2f, 10, 0.1f), 3);
+        var fish = Shapes.Path("M-4 51Q14 27 44 28Q70 31 84 50Q70 69 44 72Q14 74 -4 51Z");
+        field.Body(fish, new(color, 0.35f, 14, 0.08f), 13);
+        field.Inside(fish, () =>
+        {
+            for (var rib = 0; rib < 5; rib++)
+                field.Line(Shapes.Path("M0 0Q7 9 2 20").Moved(34 + rib * 9, 42 + rib * 0.6f), 2.2f, color.Darker(0.6f).Faded(0.75f));
+            field.Line("M26 40Q54 34 84 50", 1.8f, color.Darker(0.6f).Faded(0.7f));
+            field.Line("M23 24Q32 50 22 76", 2.6f, color.Darker(0.55f));
+        });
+        field.Fill(Shapes.Circle(11, 46, 4.6f), Palette.Paper);
+        field.Fill(Shapes.Circle(11, 46, 2.6f), Palette.Ink);
+    }
+
+    /// <summary>A sheaf of hay with clover in it.</summary>
+    public static void Hay(Sketch sketch, SpriteRow row)
+    {
+        var (color, chance) = (ItemLook.Of(row).Accent, row.Chance());
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(24, 50, 50);
+        field.Canvas.Scale(0.93f, 0.93f, 50, 50);
+        field.Body("M40 56Q26 34 14 12Q32 4 50 3Q70 4 86 12Q74 34 60 56Q66 76 78 94Q50 102 22 94Q34 76 40 56Z",
+            new(color.Darker(0.3f), 0.1f, 8, 0.1f), 10);
+        for (var blade = 0; blade < 46; blade++)
+        {
+            var (top, aside) = (chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1);
+            SKPoint[] way = [new(50 + top * 39, 2 + 14 * chance.NextSingle()), new(50 + top * 9, 57), new(50 + (top + aside * 0.4f) * 25, 97)];
+            field.Fill(Shapes.Brush(way, 1.2f, 3, 1.4f), color.Mixed(blade % 3 == 0 ? SKColors.White : Palette.Ink, 0.32f * chance.NextSingle()));
+        }
+        foreach (var (x, y) in new[] { (30f, 16f), (54f, 9f), (70f, 22f) })
+            field.Body(Shapes.Star(x, y, 7, 7.5f, 5.5f), new(new(0xFFD87AA0), 0.2f, 10, 0.08f), 4);
+        field.Body("M36 50Q50 56 64 50L65 61Q50 67 35 61Z", Material.Cloth(Palette.Vermilion), 4);
+        field.Body("M52 58Q62 66 60 80L55 76L51 82Q52 68 46 60Z", Material.Cloth(Palette.Vermilion.Darker(0.1f)), 2.5f);
+    }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Goods that are drunk, read, opened, fed or spent.</summary>
+/// <summary>Goods that are drunk, read, opened or spent.</summary>
 static partial class Drawings
 {
     /// <summary>A bottle of medicine, whose colour tells its effect.</summary>
@@ -103,7 +103,7 @@ static partial class Drawings
         field.Line(title, 2, Palette.PaperInk);
         var cover = row.Detail == ""
             ? Emblem(row.Number % 4, new(54, 62, 76, 84))
-            : Symbols.Find(row, new(46, 56, 78, 88));
+            : row.Symbol(new(46, 56, 78, 88));
         field.Body(cover, Material.Metal(Palette.LightBrass), 1.5f, 0.8f, 0.3f);
     }
 
@@ -231,23 +231,6 @@ static partial class Drawings
             field.Body(Shapes.Circle(x, y, size), new(new(0xFFF0A040), 0.9f, 16), size);
     }
 
-    public static void Feed(Sketch sketch, SpriteRow row)
-    {
-        var look = ItemLook.Of(row);
-        var field = Item(sketch);
-        if (look.Shape % 2 == 0)
-        {
-            field.Body("M52 44Q46 22 62 14Q84 10 86 32Q84 50 64 52Z", new(new(0xFF9C4A2A), 0.45f, 12, 0.05f), 9);
-            field.Body("M56 50L42 62L36 58L46 44Z", new(new(0xFFF0E6D0), 0.4f), 3);
-        }
-        else
-            foreach (var (x, y) in new[] { (38f, 36f), (60f, 32f), (50f, 46f) })
-                field.Body(Shapes.Circle(x, y, 14), new(look.Accent, 0.6f, 16, 0.02f), 11);
-        field.Body("M8 50H92Q88 86 66 90H34Q12 86 8 50Z", Material.Wood(look.Accent.Mixed(new(0xFF6A4528), 0.7f)), 9);
-        field.Body("M5 47H95V56H5Z", Material.Wood(new(0xFF8A5E36)), 3);
-        Symbol(field, row with { Detail = "Paw" }, new(36, 60, 64, 88), Palette.Paper);
-    }
-
     /// <summary>A brush, for a new name.</summary>
     public static void WritingBrush(Sketch sketch, SpriteRow row)
     {
@@ -281,7 +264,7 @@ static partial class Drawings
         var field = Item(sketch);
         field.Body("M14 74H86L92 94H8Z", Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.3f)), 4);
         field.Body("M20 68H80V76H20Z", Material.Brass, 3);
-        var figure = Symbols.Find(row, new(18, 8, 82, 72));
+        var figure = row.Symbol(new(18, 8, 82, 72));
         field.Body(figure, new(look.Accent.Mixed(new(0xFF8E938C), 0.25f), 0.5f, 14, 0.08f), 5);
     }
 

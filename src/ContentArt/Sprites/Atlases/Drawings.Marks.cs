@@ -21,7 +21,7 @@ static partial class Drawings
 
     static void Symbol(Sketch sketch, SpriteRow row, SKRect area, SKColor color)
     {
-        var symbol = Symbols.Find(row, area);
+        var symbol = row.Symbol(area);
         sketch.Shadow(symbol, 0.8f, 0.3f, 1, Palette.Ink.Faded(0.7f));
         sketch.FillDown(symbol, color.Lighter(0.5f), color.Lighter(0.1f), color.Mixed(Palette.Brass, 0.35f));
     }

@@ -12,7 +12,7 @@ static partial class Drawings
     public static void Art(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? new SKColor(0xFF4E7A5A);
-        Paint(sketch, color.Tuned(0, 1, 0.95f), Symbols.Find(row, new(18, 18, 82, 82)), []);
+        Paint(sketch, color.Tuned(0, 1, 0.95f), row.Symbol(new(18, 18, 82, 82)), []);
     }
 
     /// <summary>

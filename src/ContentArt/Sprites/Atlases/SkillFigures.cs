@@ -76,7 +76,7 @@ static class SkillFigures
     {
         var name = row.Detail.Split('/')
             .ElementAtOrDefault(row.Position) ?? throw new ContentError($"{row.Source}: the sprite {row.Name} has no figure");
-        return All.TryGetValue(name, out var figure) ? figure() : Symbols.Find(row with { Detail = name }, new(0, 0, 100, 100));
+        return All.TryGetValue(name, out var figure) ? figure() : (row with { Detail = name }).Symbol(new(0, 0, 100, 100));
     }
 
     static SKPath Symbol(string name, float x, float y, float size) => Symbols.Find(name, SKRect.Create(x, y, size, size));

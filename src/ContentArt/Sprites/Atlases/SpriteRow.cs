@@ -13,4 +13,19 @@ sealed record SpriteRow(
 {
     /// <summary>A random generator that gives the same for this sprite in every build.</summary>
     public Random Chance() => new(Number * 7919 + Drawing.Sum(letter => letter));
+
+    /// <summary>The symbol that the detail names, perhaps with a direction: "Arrow left".</summary>
+    public SKPath Symbol(SKRect area)
+    {
+        var words = Detail.Split(' ');
+        if (!Symbols.Has(words[0])) throw new ContentError($"{Source}: there is no symbol \"{Detail}\" for the sprite {Name}");
+        var symbol = Symbols.Find(words[0], area);
+        return words.ElementAtOrDefault(1) switch
+        {
+            "left" => symbol.Scaled(-1, 1, area.MidX, area.MidY),
+            "up" => symbol.Turned(-90, area.MidX, area.MidY),
+            "down" => symbol.Turned(90, area.MidX, area.MidY),
+            _ => symbol,
+        };
+    }
 }

@@ -159,8 +159,8 @@ static class Symbols
             Drawn("M50 14Q62 30 50 58Q38 30 50 14ZM26 26Q45 32 48 60Q27 52 26 26ZM74 26Q55 32 52 60Q73 52 74 26Z" +
             "M10 44Q32 42 46 64Q22 68 10 44ZM90 44Q68 42 54 64Q78 68 90 44ZM22 72Q50 62 78 72Q50 92 22 72Z"),
         ["Moon"] = () =>
-            Drawn("M58 12A38 38 0 1 0 88 58A30 30 0 1 1 58 12ZM66 22L72 30L46 74L34 86L38 70Z" +
-            "M28 62L46 74L43 79L25 67Z"),
+            Before(Drawn("M58 12A38 38 0 1 0 88 58A30 30 0 1 1 58 12Z"),
+                Drawn("M66 22L72 30L46 74L34 86L38 70Z").And(Drawn("M28 62L46 74L43 79L25 67Z"))),
         ["Flame"] = () =>
             Drawn("M52 8Q58 26 72 40Q86 56 76 74Q68 90 50 92Q32 90 24 74Q17 56 31 42Q33 52 40 54Q36 28 52 8Z")
             .Without(Drawn("M52 46Q48 58 41 66Q35 78 50 84Q65 80 61 66Q54 60 52 46Z")),
@@ -194,21 +194,7 @@ static class Symbols
             .Without(Weapon("M43 10H45.5V86H43ZM48.8 10H51.2V86H48.8ZM54.5 10H57V86H54.5Z", 40)),
     };
 
-    /// <summary>The symbol that a row's detail names, perhaps with a direction: "Arrow left".</summary>
-    public static SKPath Find(SpriteRow row, SKRect area)
-    {
-        var words = row.Detail.Split(' ');
-        if (!All.ContainsKey(words[0]))
-            throw new ContentError($"{row.Source}: there is no symbol \"{row.Detail}\" for the sprite {row.Name}");
-        var symbol = Find(words[0], area);
-        return words.ElementAtOrDefault(1) switch
-        {
-            "left" => symbol.Scaled(-1, 1, area.MidX, area.MidY),
-            "up" => symbol.Turned(-90, area.MidX, area.MidY),
-            "down" => symbol.Turned(90, area.MidX, area.MidY),
-            _ => symbol,
-        };
-    }
+    public static bool Has(string name) => All.ContainsKey(name);
 
     public static SKPath Find(string name, SKRect area) =>
         All[name]().Scaled(area.Width / 32, area.Height / 32).Moved(area.Left, area.Top);
@@ -231,6 +217,10 @@ static class Symbols
         var weapon = Drawn(notation).Turned(40, 16, 16).Scaled(1.15f, 1.15f, 16, 16);
         return weapon.And(weapon.Scaled(-1, 1, 16, 16));
     }
+
+    /// <summary>One outline before another, with a gap around it.</summary>
+    static SKPath Before(SKPath behind, SKPath shape) =>
+        behind.Without(shape.And(Sketch.Pen(2.4f, SKColors.Black).GetFillPath(shape) ?? shape)).And(shape);
 
     /// <summary>A part drawn several times around the middle.</summary>
     static SKPath Turned(int times, string notation) => Enumerable.Range(0, times)

@@ -17,7 +17,6 @@ public sealed partial class PlayerActor
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
-        UIController.Instance?.InputTimer.ResumeInputTimer();            // who fights is not idle
         if (!IsInReach(target, skill: 0))
         {
             mAttackSkillIndex = 0;

@@ -43,6 +43,7 @@ public sealed partial class PlayerActor
         // Whoever chose the way to a quest before this answer came, as in a fight, sets out afterwards.
         if (wasOnWay || action.mIndex is Dies or DiesMounted) S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         else S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        if (IsStrikingPlainly) UIController.Instance?.InputTimer.ResumeInputTimer();         // who fights is not idle: blows follow by themselves
         switch (action.mIndex)
         {
             case Works or WorksMounted: ShowWork(action.mSkillIndex); break;

@@ -12,9 +12,6 @@ public sealed partial class PlayerActor
 
     Vector3 Goal => new(Global.mAUTO_MOVE_DEST_COORD_INFO);
 
-    /// <summary>Where the way last led against something that its search had missed by a hair.</summary>
-    Vector3 blockedAt;
-
     /// <summary>Decides where to run first.</summary>
     void PlanWay()
     {
@@ -102,8 +99,8 @@ public sealed partial class PlayerActor
         {
             const float furtherSquared = 1;
             if (!Rest()) return;                                         // then he looks for another way from here
-            if (Vector3.DistanceSquared(blockedAt, here) < furtherSquared) EndWay(NoWayThere);
-            blockedAt = here;
+            if (Global.WayBlockedAt is { } former && Vector3.DistanceSquared(former, here) < furtherSquared) EndWay(NoWayThere);
+            Global.WayBlockedAt = here;
             return;
         }
 

@@ -215,12 +215,19 @@ public abstract class AnvilPanel : UIObjContents
         BlockObj?.IsActive = isBusy;
     }
 
-    /// <summary>Whether the server's answer is to this panel. Others ask it for similar things; their answers mean nothing here.</summary>
+    /// <summary>
+    /// Whether the server's answer is to what the player has asked here. If not, he may have asked, left and come back: then the thing is not
+    /// what it was when he laid it down, nor is the price.
+    /// </summary>
     protected bool TakeAnswer()
     {
         var isMeant = isAsked;
         isAsked = false;
-        return isMeant;
+        if (isMeant || isBusy || AvatarInfo_Inven_Equip_Index == None) return isMeant;
+        tempEquipInfo = Present.Kept();
+        ShowAnew();
+        CheckActiveEnhanceBtn();
+        return false;
     }
 
     /// <summary>Takes the server's answer: below 2 the work has succeeded.</summary>
@@ -245,6 +252,12 @@ public abstract class AnvilPanel : UIObjContents
         WhiteBg?.Color = Color.FromBytes(248, 249, 231, 1);
         ResultItemIcon?.Color = Color.White;
         EnhanceResult?.Object.Show();
+        ShowAnew();
+    }
+
+    /// <summary>Shows the thing as it is by now, with the same material beside it.</summary>
+    void ShowAnew()
+    {
         ListMaterial(isFirst: false);
         SetBodyIcon();
         KeepMaterial();

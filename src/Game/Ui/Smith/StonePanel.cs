@@ -24,6 +24,9 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones the next blow takes; -1 when this kind is of no use.</summary>
     protected abstract int StonesFor(int stone);
 
+    /// <summary>How many stones stay chosen after a blow, for the next one.</summary>
+    protected virtual int StonesToKeep(int stone) => StonesFor(stone);
+
     /// <summary>Whether there are enough stones; if not, the player is told.</summary>
     protected abstract bool IsEnough(int amount, int need);
 
@@ -100,7 +103,7 @@ public abstract class StonePanel : AnvilPanel
     protected override void KeepMaterial()
     {
         if (currMaterialIndex == None) return;
-        var (amount, need) = (AmountOf(currMaterialIndex), StonesFor(currMaterialIndex));
+        var (amount, need) = (AmountOf(currMaterialIndex), StonesToKeep(currMaterialIndex));
         if (need < 0 || amount < need)
         {
             ReleaseMaterial();

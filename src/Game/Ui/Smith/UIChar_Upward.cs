@@ -81,6 +81,8 @@ public sealed partial class UIChar_Upward : StonePanel
 
     protected override int StonesFor(int stone) => Smith.StonesForUpgrade(tempEquipInfo.mIndex);
 
+    protected override int StonesToKeep(int stone) => Smith.StonesKeptForUpgrade(tempEquipInfo.mIndex);
+
     protected override bool IsEnough(int amount, int need) =>
         amount >= need || need < 2 || Refuse(need switch { 2 => 10433, 3 => 10434, _ => 10435 });
 

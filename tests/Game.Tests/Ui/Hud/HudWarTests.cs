@@ -39,6 +39,7 @@ public sealed class HudWarTests : HudTest
             game.StepUntil(() => (monster = Array.Find(InGameManager.Instance!.Enemys, static one => one is { mValidState: true })) is not null);
             InGameManager.Instance!.SetPickingTarget(ObjectSort.Monster, monster!.Object);
             game.PressHud("Strike");
+            game.StepUntil(static () => ActionKind.IsBlow(TestGame.Player.ActionInfo.mIndex));
         }
         else
         {

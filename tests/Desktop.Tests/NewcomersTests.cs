@@ -1,0 +1,69 @@
+using Vantor.Game;
+
+namespace Vantor.Desktop.Tests;
+
+[Collection(ShaderTests.OwnWindow)]
+public sealed class NewcomersTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-newcomers-").FullName;
+    readonly Runtime runtime;
+    readonly Newcomers newcomers = new();
+    readonly SceneObject person;
+    readonly List<Renderer> seen = [];
+
+    public NewcomersTests()
+    {
+        runtime = new(new() { DataFolder = folder });
+        person = new("person");
+        person.Add<PlayerActor>();
+    }
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Whoever_rides_into_view_is_seen_when_he_and_his_horse_are_whole()
+    {
+        var (rider, horse) = (AddBody(), AddBody());
+        var (head, saddle, coat) = (AddPart(rider), AddPart(horse), AddPart(horse));
+
+        Assert.Empty(SeenWithout(coat));
+        Assert.Equal([head, saddle, coat], SeenWithout());
+
+        var hat = AddPart(rider);
+        Assert.Equal([head, saddle, coat, hat], SeenWithout(hat));                  // he stays while it is being read
+    }
+
+    [Fact]
+    public void Nobody_waits_for_somebody_else()
+    {
+        var (here, awaited) = (AddPart(new("animal")), AddPart(new("animal")));
+        Assert.Equal([here], SeenWithout(awaited));
+    }
+
+    SceneObject AddBody()
+    {
+        var body = new SceneObject("body");
+        body.SetParent(person, keepWorldPlacement: false);
+        return body;
+    }
+
+    SkinnedRenderer AddPart(SceneObject body)
+    {
+        var part = new SceneObject("part").Add<SkinnedRenderer>();
+        part.RootBone = body;
+        seen.Add(part);
+        return part;
+    }
+
+    /// <summary>What is seen in the next frame while something is being read.</summary>
+    List<Renderer> SeenWithout(Renderer? missing = null)
+    {
+        runtime.Frame();
+        newcomers.Refresh(seen, part => part != missing);
+        return seen.FindAll(part => !newcomers.Include(part));
+    }
+}
