@@ -145,7 +145,7 @@ public sealed class AutoWayTests : IDisposable
         Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, place.X, place.Y, place.Z);
         game.StepUntil(() =>
         {
-            Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // who swims forgets where to
+            Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // the way is dry
             return !Global.mAUTO_MOVE_STATE;
         });
         Assert.Equal(0, Vector3.Distance(place, TestGame.Player.GetCoord1()), 0.1f);
