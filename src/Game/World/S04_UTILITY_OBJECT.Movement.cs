@@ -53,7 +53,7 @@ public sealed partial class S04_UTILITY_OBJECT
         return mIS_MOVABLE;
     }
 
-    /// <summary>Finds a straight path for somebody who does not want to get wet: a swimmer forgets where he was going.</summary>
+    /// <summary>Finds a straight path for somebody who does not want to get wet: a swimmer loses his animal and his target.</summary>
     public static bool FindDryPath(CollisionSpace space, Vector3 from, Vector3 to, out float height) =>
         FindPath(space, from, to, mayLeadThroughWater: false, out height);
 

@@ -99,6 +99,34 @@ public sealed class AutoWayTests : IDisposable
         Assert.False(ActionKind.IsRunning(own.ActionInfo.mIndex));
     }
 
+    /// <summary>Ways are searched in strides, which miss a tip of the lake.</summary>
+    [Fact]
+    public void Nobody_swims_where_his_way_grazes_the_water()
+    {
+        Run();
+        var (own, end) = (TestGame.Player, new Vector3(TestGame.Player.ActionInfo.mCoord_2));
+        var way = (end - own.GetCoord1()).Normalized();
+        new SceneObject("Tip") { Position = own.GetCoord1() + way * 2, Rotation = Geometry.Look(way), Layer = SceneLayer.Water }
+            .Add<BoxCollider>().Size = new(3, 0.1f, 0.25f);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            game.Step();
+            Assert.True(ActionKind.IsRunning(own.ActionInfo.mIndex), $"{own.ActionInfo.mIndex}");
+        }
+    }
+
+    /// <summary>At the water's edge, where he comes ashore, hardly any dry way begins.</summary>
+    [Fact]
+    public void Who_is_in_the_river_swims_ashore_and_goes_on_from_there()
+    {
+        game.Travel(Lanternfall);
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go 21 -129", "");
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.TreadsWater);
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, Lanternfall, 0, -135, 9, -89);
+        game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
+        game.Reads(VynStringTable.Get(10041));                                   // he is there
+    }
+
     [Fact]
     public void It_ends_when_the_line_is_lost()
     {
@@ -117,7 +145,7 @@ public sealed class AutoWayTests : IDisposable
         Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, place.X, place.Y, place.Z);
         game.StepUntil(() =>
         {
-            Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // who swims forgets where to
+            Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // the way is dry
             return !Global.mAUTO_MOVE_STATE;
         });
         Assert.Equal(0, Vector3.Distance(place, TestGame.Player.GetCoord1()), 0.1f);

@@ -171,7 +171,7 @@ public sealed partial class PlayerActor
             NoneSyncOtherAvatarMove(tTime);
             return;
         }
-        if (ChangeSwimMOVEState()) return;
+        if (!IsGrazingWater && ChangeSwimMOVEState()) return;
         CHECK_AUTO_MOVE_STOP();
         PROCESS_FOR_RUN(tTime);
         INPUT_FOR_MOVE();

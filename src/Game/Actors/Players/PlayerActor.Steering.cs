@@ -94,7 +94,7 @@ public sealed partial class PlayerActor
             >= RunsArmed and < Draws => ActionInfo.mIndex - RunsArmed + StandsArmed,
             _ => WeaponIdle,
         };
-        if (!Begin(Wish(rest, 0), isLoud: false, hasEffect: isSwimming)) return false;
+        if (!GoOnWith(Wish(rest, 0), hasEffect: isSwimming)) return false;
         mAUTO_HUNT_POST_COORD = GetCoord1();
         return true;
     }
