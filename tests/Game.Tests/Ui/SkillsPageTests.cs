@@ -74,16 +74,19 @@ public sealed class SkillsPageTests : IDisposable
 
     /// <summary>The button that improves a skill takes the place of the one that has taught it.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_double_tap_learns_a_skill_and_improves_nothing(bool isInList)
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(true, 5)]
+    public void A_double_tap_learns_a_skill_and_improves_nothing(bool isInList, int delay)
     {
+        game.Server.Delay = delay;
         Touch(Row(FallingLeaf).Object);
         var button = isInList ? Row(FallingLeaf).LearnButton!.Object : Page.UiSkillInfoSet!.UseSkillPointBtnCollider!.Object;
         Touch(button);
-        game.Step(4);
+        if (delay == 0) game.Step(4);
+        else game.StepUntil(static () => UtilitySetting.GetCurrSkillLv(FallingLeaf) > 0);                       // he has just touched it again
         Touch(button);
-        game.Step(10);
+        game.Step(10 + delay);
         Assert.Single(game.Server.Requests<UseSkillPointRequest>());
     }
 

@@ -24,6 +24,8 @@ public sealed partial class UISkill : UIObjContents
 
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
+    (int Skill, bool IsBeside) learning, learnt;                         // and whether the button beside the list was touched for it
+    float learntAt;
 
     public override void InitializeContents()
     {
@@ -120,6 +122,7 @@ public sealed partial class UISkill : UIObjContents
     public void UpdateSkillInfoList()
     {
         const int changed = 286;
+        if (learning.Skill > 0 && IsContainNetSkillInfo(learning.Skill)) (learnt, learntAt, learning) = (learning, Clock.RealTime, default);
         Global.PLAY_UI_EFFECT_SOUND(changed);
         SkillScrollView?.Reset();
         QuickSlotManager?.Reset();
@@ -141,9 +144,11 @@ public sealed partial class UISkill : UIObjContents
     public static bool CanLearn(int skill) => CurrentAvatar.mSkillPoint is > 0 and var points && points >= CostOf(skill)
         && GetCurrSkillLv(skill) < Tables.GetMaxUpgradePoint(skill);
 
-    /// <summary>Spends points on a skill, whichever button asked for it.</summary>
-    public void Learn(int skill, int row)
+    /// <summary>Spends points on a skill. A button that has only just begun to improve what it taught is touched by whoever meant to learn.</summary>
+    public void Learn(int skill, int row, bool isBeside = false)
     {
+        const float slip = 0.3f;
+        if (learnt == (skill, isBeside) && Clock.RealTime < learntAt + slip) return;
         if (CurrentAvatar.mSkillPoint < 1)
         {
             Global.Refuse(100335);                                       // no points
@@ -155,10 +160,11 @@ public sealed partial class UISkill : UIObjContents
         else
         {
             SetSkillInfo(skill, row);
+            if (!IsContainNetSkillInfo(skill)) learning = (skill, isBeside);
             S02_NETWORK_OBJECT.Instance.T_USE_SKILL_POINT(CostOf(skill), skill);
         }
     }
 
     /// <summary>Learns the skill that was chosen last.</summary>
-    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex);
+    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex, isBeside: true);
 }
