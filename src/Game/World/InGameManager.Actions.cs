@@ -49,8 +49,8 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>What the last button asked for and the server could not be asked yet, and until when that still makes sense.</summary>
-    (Action Act, Func<bool> CanAsk, float Until)? postponed;
+    /// <summary>What the last button asked for and cannot be done yet, until when that still makes sense, and what the player reads then.</summary>
+    (Action Act, Func<bool> IsTime, float Until, int Excuse)? postponed;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
@@ -59,21 +59,34 @@ public sealed partial class InGameManager
     /// <typeparam name="TRequest">What the server is asked then.</typeparam>
     internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest
     {
-        const float patience = 1;                                        // seconds
-        postponed = (act, Network.CanSend<TRequest>, Clock.Time + patience);
+        Postpone(act, Network.CanSend<TRequest>);
         DoPostponed();
     }
 
     void DoWhenFree(Action act) => DoWhenFree<ActionRequest>(act);
 
+    /// <summary>Does what a button asks for as soon as its target is near. The player is told if that does not come to pass.</summary>
+    internal void DoWhenNear(Action act, Func<bool> isNear)
+    {
+        const int tooFar = 10188;
+        Postpone(act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
+    }
+
+    void Postpone(Action act, Func<bool> isTime, int excuse = 0)
+    {
+        const float patience = 1;                                        // seconds
+        postponed = (act, isTime, Clock.Time + patience, excuse);
+    }
+
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
-        if (postponed is not var (act, canAsk, until)) return;
+        if (postponed is not var (act, isTime, until, excuse)) return;
         var isOver = Clock.Time > until || Own is not { IsAlive: true };
-        if (!isOver && !canAsk()) return;
+        if (!isOver && !isTime()) return;
         postponed = null;
         if (!isOver) act();
+        else if (excuse != 0 && Own is { IsAlive: true }) Global.SHOW_MESSAGE_1(excuse);
     }
 
     void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false));

@@ -17,11 +17,7 @@ public sealed partial class PlayerActor
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
-        if (!IsInReach(target, skill: 0))
-        {
-            mAttackSkillIndex = 0;
-            return Approach(target, skill: 0, hasEffect: true);
-        }
+        if (!IsInReach(target, skill: 0)) return GoAndStrike(target, skill: 0, isPressed: tCheckMessageState, hasEffect: true);
         ReportFall();
         if (!Request(AimedAt(target, DrawBlow()))) return false;
         StandStill();
