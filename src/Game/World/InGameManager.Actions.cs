@@ -63,7 +63,13 @@ public sealed partial class InGameManager
         DoPostponed();
     }
 
-    void DoWhenFree(Action act) => DoWhenFree<ActionRequest>(act);
+    /// <summary>Does what a button asks for as soon as the character can break off, or has ended, what it does now.</summary>
+    /// <param name="endsBlow">Whether it also cuts a blow short.</param>
+    void DoWhenFree(Action act, bool endsBlow = true)
+    {
+        Postpone(act, () => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true);
+        DoPostponed();
+    }
 
     /// <summary>Does what a button asks for as soon as its target is near. The player is told if that does not come to pass.</summary>
     internal void DoWhenNear(Action act, Func<bool> isNear)
@@ -89,7 +95,7 @@ public sealed partial class InGameManager
         else if (excuse != 0 && Own is { IsAlive: true }) Global.SHOW_MESSAGE_1(excuse);
     }
 
-    void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false));
+    void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false), endsBlow: false);
     void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP());
     void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
@@ -104,7 +110,8 @@ public sealed partial class InGameManager
         if (OwnOnFoot is not null) setTargetForFieldItemActorState(1, 1, 1, 1);
     }
 
-    void On_ACTIVE_LJUMP() => DoWhenFree(() =>
+    /// <summary>In the air, the button of the long jump leads down again.</summary>
+    void On_ACTIVE_LJUMP() => DoWhenFree<ActionRequest>(() =>
     {
         if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
     });
