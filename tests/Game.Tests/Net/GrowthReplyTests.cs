@@ -15,8 +15,7 @@ public sealed class GrowthReplyTests : IDisposable
         wire.Step(3);
         wire.Receive(new ZoneEntryAnswer { ObjectIndex = 5, UniqueNumber = 1, Object = Person("Baram") });
         wire.Receive(new InsertAvatarObjectMessage { ObjectIndex = Neighbour, UniqueNumber = 1, Object = Person("Hyang") });
-        wire.Held = Locks.None;
-        wire.Sent();
+        wire.Settle();
         (Own.mLevel, Own.mExperience) = (20, 77);
 
         static G_OBJECT_FOR_AVATAR Person(string name)

@@ -17,8 +17,7 @@ public sealed class GuildReplyTests : IDisposable
         wire.Receive(new ZoneEntryAnswer { ObjectIndex = Baram, UniqueNumber = 1, Object = Member("Baram") });
         wire.Receive(new InsertAvatarObjectMessage { ObjectIndex = Hyang, UniqueNumber = 1, Object = Member("Hyang") });
         (Own.mGuildName, Own.mGuildMemberRole, Global.mG_GUILD_INFO.mGuildName) = ("Cranes", 2, "Cranes");
-        wire.Held = Locks.None;
-        wire.Sent();
+        wire.Settle();
 
         static G_OBJECT_FOR_AVATAR Member(string name)
         {

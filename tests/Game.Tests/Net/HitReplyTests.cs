@@ -21,8 +21,8 @@ public sealed class HitReplyTests : IDisposable
             { ObjectIndex = Neighbour, UniqueNumber = 1, Object = TestGame.Person("Hyang", action: 2, place) });
         wire.Receive(new InsertMonsterObjectMessage
             { ObjectIndex = Wolf, UniqueNumber = 1, Object = TestMonsters.Record(monster: 1, action: 5, place) });
-        (wire.Held, UtilitySetting.AVATAR_IS_BATTLE_STATE) = (Locks.None, false);
-        wire.Sent();
+        wire.Settle();
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
     }
 
     public void Dispose()

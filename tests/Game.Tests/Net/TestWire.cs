@@ -59,6 +59,18 @@ public sealed class TestWire : IDisposable
         return server.HasData ? buffer[..server.Receive(buffer)] : [];
     }
 
+    /// <summary>Frees all locks, also those of what has waited for that, and forgets what was sent.</summary>
+    public void Settle()
+    {
+        do
+        {
+            Held = Locks.None;
+            Step();
+        }
+        while (Held != Locks.None);
+        Sent();
+    }
+
     public void Push(ReadOnlySpan<byte> bytes) => server.Send(bytes);
 
     public void HangUp() => server.Dispose();

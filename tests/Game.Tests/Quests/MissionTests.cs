@@ -76,7 +76,7 @@ public sealed class MissionTests
         const int writ = 1054;                                   // with which he returns to his people
         game.Time.Now += TimeSpan.FromDays(8);
         game.Server.Player.AddSilver(50_000);
-        S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(1, writ, 1, UtilitySetting.Get_InventoryEmptySlotIndex(writ, 1));
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_SHOP_TO_INVENTORY(1, writ, 1, UtilitySetting.Get_InventoryEmptySlotIndex(writ, 1)));
         game.StepUntil(static () => UtilitySetting.Check_HaveItem(writ));
         S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(writ), -1, -1);
         game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
