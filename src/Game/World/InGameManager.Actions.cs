@@ -49,46 +49,43 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>What the last button asked for and cannot be done yet, until when that still makes sense, and what the player reads then.</summary>
-    (Action Act, Func<bool> IsTime, float Until, int Excuse)? postponed;
+    /// <summary>What the last button asked for and cannot be done yet, and what the player reads if it never can.</summary>
+    (Action Act, Func<bool> IsTime, int Excuse)? postponed;
+
+    /// <summary>Until when it makes sense to do what the last button asked for.</summary>
+    float patienceEnds;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
     /// awaits an answer.
     /// </summary>
     /// <typeparam name="TRequest">What the server is asked then.</typeparam>
-    internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest
-    {
-        Postpone(act, Network.CanSend<TRequest>);
-        DoPostponed();
-    }
+    internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest => DoWhen(Network.CanSend<TRequest>, act);
 
     /// <summary>Does what a button asks for as soon as the character can break off, or has ended, what it does now.</summary>
     /// <param name="endsBlow">Whether it also cuts a blow short.</param>
-    void DoWhenFree(Action act, bool endsBlow = true)
+    void DoWhenFree(Action act, bool endsBlow = true) =>
+        DoWhen(() => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true, act);
+
+    void DoWhen(Func<bool> isTime, Action act)
     {
-        Postpone(act, () => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true);
+        const float patience = 1;                                        // seconds
+        (postponed, patienceEnds) = ((act, isTime, 0), Clock.Time + patience);
         DoPostponed();
     }
 
-    /// <summary>Does what a button asks for as soon as its target is near. The player is told if that does not come to pass.</summary>
-    internal void DoWhenNear(Action act, Func<bool> isNear)
+    /// <summary>Puts off what the last button asked for until its target is near. The player is told if that does not come to pass.</summary>
+    internal void PutOffUntilNear(Func<bool> isNear, Action act)
     {
         const int tooFar = 10188;
-        Postpone(act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
-    }
-
-    void Postpone(Action act, Func<bool> isTime, int excuse = 0)
-    {
-        const float patience = 1;                                        // seconds
-        postponed = (act, isTime, Clock.Time + patience, excuse);
+        postponed = (act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
     }
 
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
-        if (postponed is not var (act, isTime, until, excuse)) return;
-        var isOver = Clock.Time > until || Own is not { IsAlive: true };
+        if (postponed is not var (act, isTime, excuse)) return;
+        var isOver = Clock.Time > patienceEnds || Own is not { IsAlive: true };
         if (!isOver && !isTime()) return;
         postponed = null;
         if (!isOver) act();

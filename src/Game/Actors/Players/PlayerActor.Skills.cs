@@ -119,7 +119,7 @@ public sealed partial class PlayerActor
         if (IsRiding) return says && Refuse(NotWhileRiding);
         if (!IsReadyFor(skill) || !HasMana(skill, says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && sort != ObjectSort.Item && Refuse(notToBeHeld);
+        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && Refuse(notToBeHeld);
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return says && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
@@ -140,7 +140,7 @@ public sealed partial class PlayerActor
     bool GoAndStrike(WorldActor target, int skill, bool isPressed, bool? hasEffect = null)
     {
         if (!isPressed || !IsSteered) return SetOutFor(target, skill, hasEffect);
-        InGameManager.Instance?.DoWhenNear(Strike, () => !IsSteered || IsInReach(target, skill));
+        InGameManager.Instance?.PutOffUntilNear(() => !IsSteered || IsInReach(target, skill), Strike);
         return false;
 
         void Strike()
@@ -195,7 +195,7 @@ public sealed partial class PlayerActor
     {
         if (!IsReadyFor(skill) || !CanGetMana(CostOf(skill), says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && sort != ObjectSort.Item && Refuse(NotAttackable);
+        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
 
         var (isBolt, isAround, isSiege) = (CheckBulletSkill(skill), IsRegionAttack(skill), UtilitySetting.Check_SiegeZone());
