@@ -45,8 +45,15 @@ sealed class Newcomers
             if (!incomplete.Contains(WholeOf(skeleton)) && awaited.Remove(skeleton)) now.Add(skeleton);
     }
 
-    /// <summary>Whether a renderer belongs to somebody who is not seen yet.</summary>
-    public bool Include(Renderer renderer) => awaited.Count > 0 && renderer is SkinnedRenderer { RootBone: { } skeleton } && awaited.Contains(skeleton);
+    /// <summary>Whether a renderer belongs to somebody who is not seen yet, or is something in his hands.</summary>
+    public bool Include(Renderer renderer)
+    {
+        if (awaited.Count == 0 || renderer.LightMap >= 0) return false;          // what has its place in a light map stands fast
+        if (renderer is SkinnedRenderer { RootBone: { } skeleton }) return awaited.Contains(skeleton);
+        var holder = renderer.Object.Parent;
+        while (holder is not null && !awaited.Contains(holder)) holder = holder.Parent;
+        return holder is not null;
+    }
 
     /// <summary>Whoever rides is one with his animal.</summary>
     static SceneObject WholeOf(SceneObject skeleton) => skeleton.GetAbove<WorldActor>()?.Object ?? skeleton;

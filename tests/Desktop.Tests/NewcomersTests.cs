@@ -28,13 +28,13 @@ public sealed class NewcomersTests : IDisposable
     public void Whoever_rides_into_view_is_seen_when_he_and_his_horse_are_whole()
     {
         var (rider, horse) = (AddBody(), AddBody());
-        var (head, saddle, coat) = (AddPart(rider), AddPart(horse), AddPart(horse));
+        var (head, saddle, coat, sword) = (AddPart(rider), AddPart(horse), AddPart(horse), AddThingInHand(rider));
 
         Assert.Empty(SeenWithout(coat));
-        Assert.Equal([head, saddle, coat], SeenWithout());
+        Assert.Equal([head, saddle, coat, sword], SeenWithout());
 
         var hat = AddPart(rider);
-        Assert.Equal([head, saddle, coat, hat], SeenWithout(hat));                  // he stays while it is being read
+        Assert.Equal([head, saddle, coat, sword, hat], SeenWithout(hat));                  // he stays while it is being read
     }
 
     [Fact]
@@ -57,6 +57,16 @@ public sealed class NewcomersTests : IDisposable
         part.RootBone = body;
         seen.Add(part);
         return part;
+    }
+
+    MeshRenderer AddThingInHand(SceneObject body)
+    {
+        var (hand, thing) = (new SceneObject("hand"), new SceneObject("thing"));
+        hand.SetParent(body, keepWorldPlacement: false);
+        thing.SetParent(hand, keepWorldPlacement: false);
+        var renderer = thing.Add<MeshRenderer>();
+        seen.Add(renderer);
+        return renderer;
     }
 
     /// <summary>What is seen in the next frame while something is being read.</summary>

@@ -175,8 +175,11 @@ public sealed class SceneryTests
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_START);
         Assert.Equal("* *_Start *_Loop", Shown());
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_SUCESS);
-        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_FAIL);
         Assert.Equal("* *_End", Shown());
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_START);
+        Assert.Equal("* *_Start", Shown());                              // the next battle
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_TIMEOUT_END);
+        Assert.Equal("*", Shown());
 
         string Shown() => string.Join(' ', battle.Children.Where(static effect => effect.IsActive)
             .Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));

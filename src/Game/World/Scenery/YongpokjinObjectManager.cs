@@ -14,10 +14,15 @@ public sealed class YongpokjinObjectManager : ZoneObjectManager
         Listen(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_FAIL, OnServer_DragonCombat_Occupation_Fail);
         Listen(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_PROGRESS, OnServer_DragonCombat_Occupation_RemainTime);
         Listen(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_SUCESS, OnServer_DragonCombat_Occupation_Sucess);
+        Listen(BCMsgID.SERVER_R_DRAGON_COMBAT_TIMEOUT_END, OnServer_DragonCombat_Occupation_Fail);
         if (S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeOccupationBattleState == BattleRuns) Eff_Yongpokjin?.Show();
     }
 
-    public void OnServer_DragonCombat_Occupation_Start() => Eff_Yongpokjin_Start?.Show();
+    public void OnServer_DragonCombat_Occupation_Start()
+    {
+        Eff_Yongpokjin_End?.Hide();                                      // so that it burns again for the next winner
+        Eff_Yongpokjin_Start?.Show();
+    }
 
     public void OnServer_DragonCombat_Occupation_RemainTime(int remainTime) => Eff_Yongpokjin_Loop?.Show();
 
@@ -27,5 +32,9 @@ public sealed class YongpokjinObjectManager : ZoneObjectManager
         Eff_Yongpokjin_Loop?.Hide();
     }
 
-    public void OnServer_DragonCombat_Occupation_Sucess() => Eff_Yongpokjin_End?.Show();
+    public void OnServer_DragonCombat_Occupation_Sucess()
+    {
+        OnServer_DragonCombat_Occupation_Fail();                         // nobody takes the place any more
+        Eff_Yongpokjin_End?.Show();
+    }
 }
