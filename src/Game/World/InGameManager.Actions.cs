@@ -49,34 +49,50 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>What the last button asked for and the server could not be asked yet, and until when that still makes sense.</summary>
-    (Action Act, Func<bool> CanAsk, float Until)? postponed;
+    /// <summary>What the last button asked for and cannot be done yet, and what the player reads if it never can.</summary>
+    (Action Act, Func<bool> IsTime, int Excuse)? postponed;
+
+    /// <summary>Until when it makes sense to do what the last button asked for.</summary>
+    float patienceEnds;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
     /// awaits an answer.
     /// </summary>
     /// <typeparam name="TRequest">What the server is asked then.</typeparam>
-    internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest
+    internal void DoWhenFree<TRequest>(Action act) where TRequest : IRequest => DoWhen(Network.CanSend<TRequest>, act);
+
+    /// <summary>Does what a button asks for as soon as the character can break off, or has ended, what it does now.</summary>
+    /// <param name="endsBlow">Whether it also cuts a blow short.</param>
+    void DoWhenFree(Action act, bool endsBlow = true) =>
+        DoWhen(() => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true, act);
+
+    void DoWhen(Func<bool> isTime, Action act)
     {
         const float patience = 1;                                        // seconds
-        postponed = (act, Network.CanSend<TRequest>, Clock.Time + patience);
+        (postponed, patienceEnds) = ((act, isTime, 0), Clock.Time + patience);
         DoPostponed();
     }
 
-    void DoWhenFree(Action act) => DoWhenFree<ActionRequest>(act);
+    /// <summary>Puts off what the last button asked for until its target is near. The player is told if that does not come to pass.</summary>
+    internal void PutOffUntilNear(Func<bool> isNear, Action act)
+    {
+        const int tooFar = 10188;
+        postponed = (act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
+    }
 
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
-        if (postponed is not var (act, canAsk, until)) return;
-        var isOver = Clock.Time > until || Own is not { IsAlive: true };
-        if (!isOver && !canAsk()) return;
+        if (postponed is not var (act, isTime, excuse)) return;
+        var isOver = Clock.Time > patienceEnds || Own is not { IsAlive: true };
+        if (!isOver && !isTime()) return;
         postponed = null;
         if (!isOver) act();
+        else if (excuse != 0 && Own is { IsAlive: true }) Global.SHOW_MESSAGE_1(excuse);
     }
 
-    void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false));
+    void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false), endsBlow: false);
     void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP());
     void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
@@ -91,7 +107,8 @@ public sealed partial class InGameManager
         if (OwnOnFoot is not null) setTargetForFieldItemActorState(1, 1, 1, 1);
     }
 
-    void On_ACTIVE_LJUMP() => DoWhenFree(() =>
+    /// <summary>In the air, the button of the long jump leads down again.</summary>
+    void On_ACTIVE_LJUMP() => DoWhenFree<ActionRequest>(() =>
     {
         if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
     });

@@ -179,8 +179,10 @@ public sealed class ChatTests : IDisposable
     public void Keys_open_the_chat_send_and_lead_back()
     {
         game.Press(Key.Enter);
+        Chat.InputChat!.Deselect();                                                        // a touch on the world does that
+        game.Press(Key.Enter);
         game.Type(new string('é', 99));                                                    // the servers have room for 101 bytes
-        Assert.Equal(new string('é', 50), Chat.InputChat!.Value);
+        Assert.Equal(new string('é', 50), Chat.InputChat.Value);
         game.Press(Key.Enter);
         game.StepUntil(() => Sent == 1);
         Assert.True(Strip.IsOpenUIChat());

@@ -61,6 +61,19 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_a_button_in_a_jump_does_after_it_what_he_asked_for()
+    {
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(30);
+        InputManager.Instance!.ACT_SJUMP();
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.ShortJumpFalls);
+        InputManager.Instance.ACT_GREET();
+        game.Step(2);
+        Assert.True(ActionKind.IsShortJump(Own.ActionInfo.mIndex));
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Greets);
+    }
+
+    [Fact]
     public void Nobody_jumps_long_after_he_has_asked_for_it()
     {
         var network = S02_NETWORK_OBJECT.Instance;

@@ -129,6 +129,32 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void Who_strikes_while_a_thing_is_meant_reads_that_no_enemy_is_chosen()
+    {
+        ShowThing(1, Beside(3, 0));
+        game.PressHud("Strike");
+        game.Reads(VynStringTable.Get(10026));
+    }
+
+    [Theory]
+    [InlineData(6)]
+    [InlineData(-12)]
+    public void Who_steers_strikes_if_his_way_leads_him_near_enough_and_else_reads_that_it_does_not(float metresAhead)
+    {
+        Input.SetKey(Key.W, true);
+        game.Step(20);
+        ShowMonster(1, TestGame.Player.GetCoord1() + Geometry.Way(TestGame.Player.ActionInfo.mFront) * metresAhead);
+        game.PressHud("NextTarget");
+        game.PressHud("Strike");
+        if (metresAhead > 0) game.StepUntil(static () => ActionKind.IsBlow(TestGame.Player.ActionInfo.mIndex));
+        else
+        {
+            game.Step(FrameClock.FramesPerSecond + 2);
+            game.Reads(VynStringTable.Get(10188));                               // too far away
+        }
+    }
+
+    [Fact]
     public void Who_runs_to_a_monster_that_others_kill_takes_what_lies_about_instead()
     {
         ShowMonster(1, Beside(0, -12));

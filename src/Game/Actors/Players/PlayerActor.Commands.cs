@@ -13,15 +13,11 @@ public sealed partial class PlayerActor
         if (!CHECK_ACTION_COMMAND_POSSIBLE(false) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, tCheckPresentTarget);
         if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0))
-            return tCheckMessageState && sort != ObjectSort.Item && Refuse(NotAttackable);
+            return tCheckMessageState && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
-        if (!IsInReach(target, skill: 0))
-        {
-            mAttackSkillIndex = 0;
-            return Approach(target, skill: 0, hasEffect: true);
-        }
+        if (!IsInReach(target, skill: 0)) return GoAndStrike(target, skill: 0, isPressed: tCheckMessageState, hasEffect: true);
         ReportFall();
         if (!Request(AimedAt(target, DrawBlow()))) return false;
         StandStill();

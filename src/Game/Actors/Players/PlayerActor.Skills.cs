@@ -119,11 +119,11 @@ public sealed partial class PlayerActor
         if (IsRiding) return says && Refuse(NotWhileRiding);
         if (!IsReadyFor(skill) || !HasMana(skill, says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && sort != ObjectSort.Item && Refuse(notToBeHeld);
+        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && Refuse(notToBeHeld);
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return says && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
-        return IsWithin(ReachOf(skill), target) ? Cast(skill, skill, says, target: target) : SetOutFor(target, skill, hasEffect: true);
+        return IsWithin(ReachOf(skill), target) ? Cast(skill, skill, says, target: target) : GoAndStrike(target, skill, says, hasEffect: true);
     }
 
     /// <summary>The one whom the player means, or at whom the character aims already.</summary>
@@ -135,6 +135,22 @@ public sealed partial class PlayerActor
         target is not EnemyActor monster || UtilitySetting.CheckAttackTypeInSummonMonster(monster.MonsterInfo);
 
     float ReachOf(int skill) => Tables.GetAttackRadius(Tribe, AvatarInfo.mWeapon, skill);
+
+    /// <summary>Runs to somebody whom the character is to strike. Who steers goes his own way, and strikes if that leads him near enough.</summary>
+    bool GoAndStrike(WorldActor target, int skill, bool isPressed, bool? hasEffect = null)
+    {
+        if (!isPressed || !IsSteered) return SetOutFor(target, skill, hasEffect);
+        InGameManager.Instance?.PutOffUntilNear(() => !IsSteered || IsInReach(target, skill), Strike);
+        return false;
+
+        void Strike()
+        {
+            if (skill == 0) DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false);
+            else DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
+        }
+    }
+
+    static bool IsSteered => MoveController.Instance is { mMOVE_TOUCH_STATE: true };
 
     bool SetOutFor(WorldActor target, int skill, bool? hasEffect = null)
     {
@@ -179,7 +195,7 @@ public sealed partial class PlayerActor
     {
         if (!IsReadyFor(skill) || !CanGetMana(CostOf(skill), says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && sort != ObjectSort.Item && Refuse(NotAttackable);
+        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
 
         var (isBolt, isAround, isSiege) = (CheckBulletSkill(skill), IsRegionAttack(skill), UtilitySetting.Check_SiegeZone());
@@ -191,7 +207,7 @@ public sealed partial class PlayerActor
             if (isAround && !(isNear && REGION_ATTACK_POSSIBLE_FOR_AUTO_HUNT(ReachOf(skill), most))) return false;
             if (!IsFairGame(target)) return false;
         }
-        if (!isNear) return SetOutFor(target, skill);
+        if (!isNear) return GoAndStrike(target, skill, says);
         ReportFall();
         return Cast(skill, skill, says, target: target);
     }

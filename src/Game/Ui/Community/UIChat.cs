@@ -61,6 +61,12 @@ public sealed partial class UIChat : UIObj
         base.ActivateUI();
     }
 
+    /// <summary>Whoever touched something else meanwhile types on after the key that opens the chat.</summary>
+    protected override void Step()
+    {
+        if (Input.WasKeyPressed(Key.Enter)) InputChat?.Select();
+    }
+
     public override void DeActivateUI()
     {
         Setactivate(false);
