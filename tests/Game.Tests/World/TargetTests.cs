@@ -128,14 +128,6 @@ public sealed class TargetTests : IDisposable
         Assert.Equal(ObjectSort.Monster, game.Server.LastRequest<ActionRequest>().Action.mTargetObjectSort);
     }
 
-    [Fact]
-    public void Who_strikes_while_a_thing_is_meant_reads_that_no_enemy_is_chosen()
-    {
-        ShowThing(1, Beside(3, 0));
-        game.PressHud("Strike");
-        game.Reads(VynStringTable.Get(10026));
-    }
-
     [Theory]
     [InlineData(6)]
     [InlineData(-12)]

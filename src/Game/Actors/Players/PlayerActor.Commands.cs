@@ -13,7 +13,7 @@ public sealed partial class PlayerActor
         if (!CHECK_ACTION_COMMAND_POSSIBLE(false) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, tCheckPresentTarget);
         if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0))
-            return tCheckMessageState && Refuse(NotAttackable);
+            return tCheckMessageState && sort != ObjectSort.Item && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
         if (!IsFairGame(target)) return false;

@@ -119,7 +119,7 @@ public sealed partial class PlayerActor
         if (IsRiding) return says && Refuse(NotWhileRiding);
         if (!IsReadyFor(skill) || !HasMana(skill, says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && Refuse(notToBeHeld);
+        if (!world.CHECK_STUN_TARGET_POSSIBLE(sort, index, unique)) return says && sort != ObjectSort.Item && Refuse(notToBeHeld);
         var target = world.Find(sort, index, unique)!;
         if (!IsWayFree(target)) return says && Refuse(Blocked);
         if (!IsFairGame(target)) return false;
@@ -195,7 +195,7 @@ public sealed partial class PlayerActor
     {
         if (!IsReadyFor(skill) || !CanGetMana(CostOf(skill), says) || InGameManager.Instance is not { } world) return false;
         var (sort, index, unique) = AimOf(world, atPresentTarget);
-        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && Refuse(NotAttackable);
+        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return says && sort != ObjectSort.Item && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
 
         var (isBolt, isAround, isSiege) = (CheckBulletSkill(skill), IsRegionAttack(skill), UtilitySetting.Check_SiegeZone());
