@@ -31,6 +31,7 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     {
         var (ending, packed) = Pack(file, content.ToArray());
         var path = Path.Combine(recipeFolder, bundle, file + ending);
+        if (File.Exists(path)) throw new ContentError($"{bundle}/{file} is made twice");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var stream = new FileStream(path, FileMode.CreateNew);
         stream.Write(packed);

@@ -13,7 +13,7 @@ static partial class ProgramMemory
     const long Calm = 10_000_000;
 
     static Scene? known;
-    static float nextLook;
+    static double nextLook;
     static long taken, tidied;
 
     /// <summary>
@@ -37,12 +37,15 @@ static partial class ProgramMemory
     /// Tidies up when a world is gone, before a picture that stands still, and beside the frames when all that is seen was read. To be called
     /// before each frame.
     /// </summary>
-    public static void Tidy()
+    /// <param name="leaveWorld">Called when a world is gone.</param>
+    public static void Tidy(Action? leaveWorld)
     {
         if (Clock.RealTime > nextLook) Look();
         if (Scenes.Current == known) return;
         known = Scenes.Current;
-        if (Camera.Of(SceneLayer.World) is null && GC.GetTotalMemory(forceFullCollection: false) > Much)
+        if (Camera.Of(SceneLayer.World) is not null) return;
+        leaveWorld?.Invoke();
+        if (GC.GetTotalMemory(forceFullCollection: false) > Much)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 

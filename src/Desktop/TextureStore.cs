@@ -18,6 +18,9 @@ public sealed unsafe class TextureStore : IDisposable
         public bool IsWhole => leftOut == 0;
         public int Version;
 
+        /// <summary>The last world in which the picture was wanted.</summary>
+        public int World;
+
         ~Copy() => orphans.Enqueue(id);
     }
 
@@ -34,14 +37,22 @@ public sealed unsafe class TextureStore : IDisposable
     const int Large = 2048 * 1024;
 
     readonly ConditionalWeakTable<Texture, Copy> copies = [];
+    int world;
     readonly ConcurrentQueue<uint> orphans = new();
 
     /// <summary>Pictures that other threads read and shrink.</summary>
     readonly ConditionalWeakTable<Texture, Task<PictureSizes>> underway = [];
 
     /// <summary>Whether the picture can be drawn without reading for long.</summary>
-    public bool IsHere(Texture texture) =>
-        copies.TryGetValue(texture, out _) || !texture.IsFromFile || texture.Width * texture.Height <= QuicklyRead;
+    /// <param name="isLasting">Whether it stays from then on: windows open at once also after many journeys.</param>
+    public bool IsHere(Texture texture, bool isLasting = false) =>
+        Find(texture, isLasting) is not null || !texture.IsFromFile || texture.Width * texture.Height <= QuicklyRead;
+
+    Copy? Find(Texture texture, bool isLasting = false)
+    {
+        if (copies.TryGetValue(texture, out var copy)) copy.World = Math.Max(copy.World, isLasting ? int.MaxValue : world);
+        return copy;
+    }
 
     /// <summary>Begins to read a picture that will be drawn in this frame, so that several are read side by side.</summary>
     public void Begin(Texture texture)
@@ -71,7 +82,7 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>The number by which the graphics library knows the texture.</summary>
     public uint Get(Texture texture)
     {
-        if (!copies.TryGetValue(texture, out var copy)) copies.Add(texture, copy = Upload(texture, UnseenSizes(texture)));
+        if (Find(texture) is not { } copy) copies.Add(texture, copy = Upload(texture, UnseenSizes(texture)));
         else if (copy.Version != texture.Version) Update(texture, copy);
         return copy.Id;
     }
@@ -95,6 +106,15 @@ public sealed unsafe class TextureStore : IDisposable
     {
         if (Display.HasGraphicsCard || Canvas.IsLarge || !texture.IsFromFile || texture.Width * texture.Height < Large) return 0;
         return (int)MathF.Round(MathF.Log2(MathF.Max(texture.Fineness / Glyphs.Scale, 1)));
+    }
+
+    /// <summary>Lets go of pictures from files that nobody wanted in the last worlds. They can be read again.</summary>
+    /// <param name="kept">How many worlds that were left count.</param>
+    public void LeaveWorld(int kept)
+    {
+        world++;
+        foreach (var (texture, copy) in copies)
+            if (texture.IsFromFile && copy.World < world - kept) copies.Remove(texture);
     }
 
     /// <summary>Releases what is no longer used. To be called once a frame.</summary>
@@ -132,7 +152,7 @@ public sealed unsafe class TextureStore : IDisposable
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
-        return new(id, leftOut, orphans) { Version = texture.Version };
+        return new(id, leftOut, orphans) { Version = texture.Version, World = world };
     }
 
     static void Update(Texture texture, Copy copy)

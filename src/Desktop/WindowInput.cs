@@ -11,29 +11,23 @@ public sealed class WindowInput
     const int SecondFinger = 1;
 
     static readonly (KeyboardKey Physical, Key Key)[] keys =
-    [
-        (KeyboardKey.A, Key.A), (KeyboardKey.D, Key.D), (KeyboardKey.E, Key.E),
-        (KeyboardKey.L, Key.L), (KeyboardKey.Q, Key.Q), (KeyboardKey.S, Key.S), (KeyboardKey.W, Key.W),
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.LeftShift, Key.Shift),
-        (KeyboardKey.RightShift, Key.Shift), (KeyboardKey.Enter, Key.Enter),
-        (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
-        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
-        (KeyboardKey.Zero, Key.Digit0), (KeyboardKey.One, Key.Digit1), (KeyboardKey.Two, Key.Digit2),
-        (KeyboardKey.Three, Key.Digit3), (KeyboardKey.Four, Key.Digit4), (KeyboardKey.Five, Key.Digit5),
-        (KeyboardKey.Six, Key.Digit6), (KeyboardKey.Seven, Key.Digit7), (KeyboardKey.Eight, Key.Digit8),
-        (KeyboardKey.Nine, Key.Digit9),
-        (KeyboardKey.Kp0, Key.Keypad0), (KeyboardKey.Kp1, Key.Keypad1), (KeyboardKey.Kp2, Key.Keypad2),
-        (KeyboardKey.Kp3, Key.Keypad3), (KeyboardKey.Kp4, Key.Keypad4), (KeyboardKey.Kp5, Key.Keypad5),
-        (KeyboardKey.Kp6, Key.Keypad6), (KeyboardKey.Kp7, Key.Keypad7), (KeyboardKey.Kp8, Key.Keypad8),
-        (KeyboardKey.Kp9, Key.Keypad9),
-    ];
+        [.. Enum.GetValues<Key>().SelectMany(PhysicalKeys, static (key, physical) => (physical, key))];
 
     readonly bool[] isButtonDown = new bool[3];
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
+
+    /// <summary>The keys of the keyboard that count as one of the program's. Most have the same name.</summary>
+    static KeyboardKey[] PhysicalKeys(Key key) => key switch
+    {
+        Key.None => [],
+        Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
+        Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
+        >= Key.Digit0 and <= Key.Digit9 => [KeyboardKey.Zero + (key - Key.Digit0)],
+        >= Key.Keypad0 and <= Key.Keypad9 => [KeyboardKey.Kp0 + (key - Key.Keypad0)],
+        _ => [Enum.Parse<KeyboardKey>(key.ToString())],
+    };
 
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
@@ -42,14 +36,25 @@ public sealed class WindowInput
         Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
         ReportMouse(clicks);
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed()) ReportPress((KeyboardKey)pressed);
+        for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
+        {
+            ReportPress(pressed);
+            if (pressed is >= KeyboardKey.Space and <= KeyboardKey.Grave) ReportLetter();       // in the order of the keys
+        }
         foreach (var (physical, key) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            if (Rune.TryCreate(character, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
+        while (ReportLetter()) { }
+    }
+
+    /// <returns>Whether there was one.</returns>
+    static bool ReportLetter()
+    {
+        var character = Raylib.GetCharPressed();
+        if (Rune.TryCreate(character, out var letter) && character != 0) Input.Type(letter.ToString());      // some keyboards report halves
+        return character != 0;
     }
 
     /// <summary>Hands over a key press. Quick typists let go within the frame, and then there is no release to wait for.</summary>

@@ -105,6 +105,14 @@ public sealed partial class WorldPainter : IDisposable
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
     }
 
+    /// <summary>Lets go of pictures and meshes of worlds that were left long ago: those of all lands together take two gigabytes.</summary>
+    public void LeaveWorld()
+    {
+        const int kept = 2;
+        textures.LeaveWorld(kept);
+        meshes.LeaveWorld(kept);
+    }
+
     /// <summary>Gets ready what will be drawn, also while nothing is seen.</summary>
     public void Fetch()
     {

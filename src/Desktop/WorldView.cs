@@ -181,7 +181,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Eye, eye);
         shader.Set(ShaderValue.Standoff, standoff);
         shader.Set(ShaderValue.Samples, Canvas.Samples);
-        shader.Set(ShaderValue.Time, Clock.Time % 3600);
+        shader.Set(ShaderValue.Time, Clock.TimeOfHour);
         shader.Set(ShaderValue.SunDirection, TowardsSun);
         shader.Set(ShaderValue.SunColor, Channels(sun));
         shader.Set(ShaderValue.SkyLight, Channels(sky));
@@ -200,7 +200,7 @@ sealed class WorldView
         shader.Set(ShaderValue.FlashColor, Channels(flashColor));
         shader.Set(ShaderValue.Planned, planned);
         shader.Set(ShaderValue.Daylight, Channels(daylight));
-        shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
+        shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.TimeOfHour));
     }
 
     static Vector3 Channels(Color color) => new(color.R, color.G, color.B);

@@ -57,6 +57,11 @@ sealed class ContentServer : IDisposable
         var count = requests.Count(earlier => earlier == name);
         if (!File.Exists(PathOf(name))) call.Response.StatusCode = StatusCodes.Status404NotFound;
         else if (name == settings.Refuse && count <= Refusals) call.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        else if (settings is { Damage: "", Renew: "", Speed: 0 })            // piece by piece: many who do not listen would fill the memory
+        {
+            call.Response.ContentLength = new FileInfo(PathOf(name)).Length;
+            await call.Response.SendFileAsync(PathOf(name), call.RequestAborted);
+        }
         else await Send(call.Response, await Content(name, isFirst: count == 1), call.RequestAborted);
     }
 

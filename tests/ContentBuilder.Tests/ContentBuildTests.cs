@@ -161,6 +161,14 @@ public sealed class ContentBuildTests : IDisposable
             new ContentBuild(folder, Path.Combine(folder, output), [new Answer(), new Greeting()], new(shared, limit)).Run();
     }
 
+    [Fact]
+    public void A_file_that_a_recipe_makes_twice_is_named()
+    {
+        var output = new ContentOutput(folder, folder, Path.Combine(folder, "made"));
+        output.Add("words", "greeting.txt", "hello");
+        Assert.Contains("words/greeting.txt", Assert.Throws<ContentError>(() => output.Add("words", "greeting.txt", "hello")).Message);
+    }
+
     void Build() => new ContentBuild(folder, Path.Combine(folder, "out"), [new Answer(), new Greeting()]).Run();
 
     void Write(string file, string text) => Write(file, Encoding.UTF8.GetBytes(text));

@@ -44,4 +44,19 @@ public sealed class TextureStoreTests : IDisposable
         Raylib.UnloadImage(seen);
         Assert.Equal((0, 255), (dark.R, bright.R));
     }
+
+    [Fact]
+    public void Pictures_that_nobody_wanted_in_the_last_worlds_are_let_go_of()
+    {
+        using var drawing = new SKBitmap(256, 256);
+        var picture = new Texture(drawing.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        using var pictures = new TextureStore();
+        pictures.Get(picture);
+        pictures.LeaveWorld(kept: 1);
+        Assert.True(pictures.IsHere(picture));                               // so it is wanted in the second world, too
+        pictures.LeaveWorld(kept: 1);
+        pictures.LeaveWorld(kept: 1);
+        Assert.False(pictures.IsHere(picture));
+        Assert.NotEqual(0u, pictures.Get(picture));
+    }
 }

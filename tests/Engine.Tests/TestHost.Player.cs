@@ -37,7 +37,14 @@ public partial class TestHost
         Step();                                          // what just appeared finds its place
         Label? label = null;
         Assert.True(Await(() => (label = Sight.Find(text)) is not null), $"Nobody can press \"{text}\". The player reads: {Readable()}");
-        Tap(Sight.PointOf(label!.Object));
+        TapOnSeen(Sight.PointOf(label!.Object));
+    }
+
+    /// <summary>Taps as whoever has seen what is there: later than the second touch of a double tap.</summary>
+    void TapOnSeen(Vector2 point)
+    {
+        while (Pointer.IsSlip(point)) Step();
+        Tap(point);
     }
 
     /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
@@ -46,7 +53,7 @@ public partial class TestHost
         Assert.True(widget is { IsActiveInTree: true }, $"{widget} is not shown");
         Panels.Update();
         Assert.True(Sight.IsSeen(widget), $"{widget} is not on the screen");
-        Tap(Sight.PointOf(widget));
+        TapOnSeen(Sight.PointOf(widget));
     }
 
     /// <summary>Keeps a finger on a widget for so many seconds.</summary>

@@ -17,7 +17,7 @@ public sealed class Flocks : Recipe
     {
         foreach (var bundle in new[] { "z008", "z011", "z014", "z015", "z017", "z020", "z025", "z028", "z029" }) Add(output, bundle, null);
         foreach (var bundle in new[] { "z009", "z018", "z021", "z026", "z030", "z031" }) Add(output, bundle, new(0.15f, 0.15f, 0.19f));
-        foreach (var bundle in new[] { "z010", "z019", "z022", "z027", "z032", "z033" }) Add(output, bundle, new(0.36f, 0.25f, 0.18f));
+        foreach (var bundle in new[] { "z010", "z019", "z022", "z027", "z032", "z033", "z034" }) Add(output, bundle, new(0.36f, 0.25f, 0.18f));
     }
 
     /// <param name="feathers">The colour of all birds there; without one they are cranes.</param>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
@@ -51,6 +52,24 @@ static class Solid
             },
         },
     ]);
+
+    /// <summary>Makes the shown mesh solid for the camera alone: it comes in under eaves and balconies, or they would hide who stands there.</summary>
+    public static ModelNode BeforeCamera(this ModelNode model)
+    {
+        model.Attributes["With"] = "MeshCollider";
+        return model;
+    }
+
+    /// <summary>
+    /// A box around what is higher than people: an awning, a parasol, a crown of leaves. Only the camera minds it, and looks through what hides people.
+    /// </summary>
+    public static ModelNode WithCanopy(this ModelNode model)
+    {
+        const float low = 2.4f;
+        var look = model.Mesh!.Bounds;
+        var (from, to) = (look.Min with { Y = low }, look.Max);
+        return to.Y > low ? model.WithBox(SceneLayer.Canopy, (from + to) / 2, to - from) : model;
+    }
 
     /// <summary>A slope whose surface runs from one point to another, both with the same x.</summary>
     public static ModelNode WithRamp(this ModelNode model, int layer, Vector3 from, Vector3 to, float width)

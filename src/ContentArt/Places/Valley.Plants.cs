@@ -117,6 +117,7 @@ sealed partial class Valley
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Blossom {kind}", new Tree(kind + 20).Cherry(5.6f, 6.4f), 0.6f);
+            place.Models[$"Blossom {kind}"].WithCanopy();                        // they stand where people talk
             AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind))

@@ -208,11 +208,11 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
 
     protected void AddHouse(string name, MeshSketch mesh, Vector3 size) =>
         place.Model(name, mesh.WithoutHidden().Occlude(2.5f, 0.55f))
-            .WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
+            .WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 }).BeforeCamera();
 
     protected void AddPost(string name, MeshSketch mesh, float width, float height) =>
         place.Model(name, mesh.WithoutHidden().Occlude(1, 0.5f))
-            .WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width));
+            .WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width)).WithCanopy();
 
     protected void AddTree(string name, MeshSketch mesh, float trunk)
     {

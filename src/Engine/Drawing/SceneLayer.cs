@@ -3,13 +3,13 @@ namespace Vantor.Engine;
 /// <summary>What an object is to cameras and to physics queries: its layer's number, and the names code asks for.</summary>
 public static class SceneLayer
 {
-    public const int World = 0, Interface = 8, Water = 11, LocalPlayer = 12, Effects = 13, Unlit = 14;
+    public const int World = 0, Interface = 8, Water = 11, LocalPlayer = 12, Effects = 13, Unlit = 14, Canopy = 22;
 
     static readonly (int Number, string Name)[] names =
     [
         (World, "World"), (Interface, "2DUI"), (9, "Ground"), (10, "Obstacle"), (Water, "Water"),
         (LocalPlayer, "Player"), (Effects, "EFFECT"), (Unlit, "Unlit"), (16, "Building"), (17, "Fence"),
-        (18, "Barrier1"), (19, "Barrier2"), (20, "Barrier3"), (21, "BarrierVagabond"),
+        (18, "Barrier1"), (19, "Barrier2"), (20, "Barrier3"), (21, "BarrierVagabond"), (Canopy, "Canopy"),
     ];
 
     /// <summary>The number of a named layer; an unknown name is a mistake in the program.</summary>

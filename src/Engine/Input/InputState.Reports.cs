@@ -7,6 +7,8 @@ public sealed partial class InputState
 
     readonly record struct Reported(Report What, int Number, Vector2 Position, bool IsOn, string Text);
 
+    static readonly Key[] editing = [Key.Enter, Key.Backspace, Key.Delete, Key.Tab, Key.Home, Key.End, Key.Left, Key.Right];
+
     readonly Queue<Reported> reports = new();
 
     public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
@@ -31,7 +33,7 @@ public sealed partial class InputState
 
     /// <summary>
     /// Takes what was reported since the last frame. A press and its release that come within one frame are spread over two: the program would miss a
-    /// quick tap.
+    /// quick tap. So is what is typed after a key that edits: texts take letters first.
     /// </summary>
     void TakeReports()
     {
@@ -58,6 +60,8 @@ public sealed partial class InputState
         Report.MouseButton => report.IsOn ? mouseReleased[report.Number] : mousePressed[report.Number],
         Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
         Report.TouchBegan => TouchOf(report.Number) >= 0,
+        Report.KeyChanged => report.IsOn && keyPressed[report.Number] && editing.Contains((Key)report.Number),
+        Report.Typed => Array.Exists(editing, key => keyPressed[(int)key]),
         _ => false,
     };
 

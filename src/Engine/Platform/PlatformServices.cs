@@ -15,8 +15,23 @@ public class PlatformServices
 {
     public virtual PlatformKind Kind => PlatformKind.Desktop;
 
-    /// <summary>The battery's charge, from 0 to 1.</summary>
-    public virtual float BatteryLevel => 1;
+    /// <summary>Where Linux lists what a machine gets its power from.</summary>
+    public string PowerFolder { get; init; } = "/sys/class/power_supply";
+
+    /// <summary>The battery's charge, from 0 to 1. A machine without one counts as full.</summary>
+    public virtual float BatteryLevel
+    {
+        get
+        {
+            try
+            {
+                var battery = Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Order().FirstOrDefault() : null;
+                return battery is not null && int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out var percent)
+                    ? Math.Clamp(percent, 0, 100) / 100f : 1;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return 1; }
+        }
+    }
 
     public virtual NetworkKind Network =>
         NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Other : NetworkKind.None;

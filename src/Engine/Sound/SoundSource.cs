@@ -8,7 +8,7 @@ public sealed class SoundSource : Component
 {
     [Saved] SoundClip? clip;
     [Saved] float volume = 1;
-    float end;
+    double end;
 
     /// <summary>The clip that the source plays. Another one ends it.</summary>
     public SoundClip? Clip
@@ -49,7 +49,7 @@ public sealed class SoundSource : Component
     public void Play()
     {
         if (clip is null || !IsRunning) return;
-        end = Loops ? float.PositiveInfinity : Clock.RealTime + clip.Length;
+        end = Loops ? double.PositiveInfinity : Clock.RealTime + clip.Length;
         Output?.Play(this, clip, Loops, volume);
     }
 

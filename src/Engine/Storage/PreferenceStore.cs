@@ -32,7 +32,7 @@ public sealed class PreferenceStore
     readonly Values values;
     bool isUnreadable;                               // for now: what is there must not be written over
     Task writing = Task.CompletedTask;
-    float lastWrite;
+    double lastWrite;
     volatile bool isChanged;
 
     internal PreferenceStore(DataFolder files)

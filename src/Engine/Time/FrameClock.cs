@@ -24,8 +24,11 @@ public sealed class FrameClock(TimeProvider system)
     /// <summary>Seconds since the start, as the sum of all frame times.</summary>
     public float Time => (float)time;
 
+    /// <summary>Seconds of the running hour: what sways and flows without end does so as smoothly after days as at first.</summary>
+    public float TimeOfHour => (float)(time % 3600);
+
     /// <summary>Real seconds since the start, readable at any moment: for measuring what a step costs.</summary>
-    public float RealTime => (float)system.GetElapsedTime(started).TotalSeconds;
+    public double RealTime => system.GetElapsedTime(started).TotalSeconds;
 
     /// <summary>Real seconds that the running frame has taken so far: whoever has more to do than fits leaves the rest for the next one.</summary>
     public float FrameCost => (float)system.GetElapsedTime(frameBegan).TotalSeconds;

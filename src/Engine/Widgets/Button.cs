@@ -27,7 +27,7 @@ public sealed class Button : Component, ITouchable
     [Saved] Color pressedColor = new(0.8f, 0.8f, 0.8f), disabledColor = new(0.5f, 0.5f, 0.5f);
     State state;
     bool isHovered, isPressed;
-    float restsUntil;
+    double restsUntil;
 
     /// <summary>Name of the sprite that the button has at rest; without one in the layout, the one that the target has at first.</summary>
     [SpriteName(nameof(Target))]

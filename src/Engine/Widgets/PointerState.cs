@@ -19,6 +19,7 @@ public sealed partial class PointerState
     }
 
     readonly List<Hold> holds = [];
+    (BoxCollider? Collider, Vector2 Point, double Time) clicked;
     SceneObject? hovered;
     long searched = -1;                  // the state of the interface in which the mouse was last looked under
 
@@ -37,6 +38,17 @@ public sealed partial class PointerState
     public void AnswerHolds()
     {
         foreach (var hold in holds) hold.IsAnswered = true;
+    }
+
+    /// <summary>
+    /// Whether a touch would be the second one of a double tap, and meet what has only come up under the finger since the first: nobody has read
+    /// that yet.
+    /// </summary>
+    internal bool IsSlip(Vector2 point)
+    {
+        const float doubleTap = 0.3f;                          // seconds
+        return clicked.Collider is not null && Clock.RealTime < clicked.Time + doubleTap
+            && Vector2.Distance(point, clicked.Point) <= ClickTolerance && ColliderAt(clicked.Point) != clicked.Collider;
     }
 
     /// <summary>Hands this frame's touches to the widgets.</summary>
@@ -61,7 +73,7 @@ public sealed partial class PointerState
         var collider = ColliderAt(touch.Position);
         Pressed = collider?.Object;
         if (collider is null) return;
-        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position });
+        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position, IsAnswered = IsSlip(touch.Position) });
         Send(collider.Object, static (target, _) => target.Pressed());
     }
 
@@ -78,7 +90,9 @@ public sealed partial class PointerState
         holds.Remove(hold);
         var isClick = touch.Phase == TouchPhase.Ended && !hold.IsDragging && !hold.IsAnswered && ColliderAt(touch.Position) == hold.Collider;
         Send(held, static (target, _) => target.Released(), evenHidden: true);
-        if (isClick) Send(held, static (target, _) => target.Clicked());
+        if (!isClick) return;
+        clicked = (hold.Collider, touch.Position, Clock.RealTime);
+        Send(held, static (target, _) => target.Clicked());
     }
 
     static float DragThreshold(SceneObject held)

@@ -36,7 +36,7 @@ public sealed class PCCacheInfo : Component
     public int UniqueNumber { get; set; } = -1;
 
     /// <summary>When the model was put away, in real seconds since the start.</summary>
-    public float CacheTime { get; set; }
+    public double CacheTime { get; set; }
 
     /// <summary>The name plate, while the model is put away.</summary>
     public MonsterUIInfo? UIInfo { get; set; }

@@ -16,7 +16,7 @@ public sealed partial class AssetBundleManager
         yield return Wait.Frame;
 
         const float secondsBetweenUpdates = 0.03f;
-        var lastUpdate = 0f;
+        var lastUpdate = 0.0;
         for (var i = 0; i < mAssetBundleList.Count; i++)
         {
             if (Clock.RealTime > lastUpdate + secondsBetweenUpdates)

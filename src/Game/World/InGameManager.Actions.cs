@@ -81,6 +81,19 @@ public sealed partial class InGameManager
         postponed = (act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
     }
 
+    bool wasSteered, wasOnWay;
+
+    /// <summary>
+    /// Forgets what a button asked for once the player chooses a way after it, or pushes the stick in a blow, an art or a jump: then he wants to get
+    /// away, not to strike once more.
+    /// </summary>
+    void ChangeMind()
+    {
+        var (isSteered, isOnWay) = (MoveController.Instance is { mMOVE_TOUCH_STATE: true }, Global.mAUTO_MOVE_STATE || Global.IsCurrQuestPurpose);
+        if (isOnWay && !wasOnWay || isSteered && !wasSteered && Own?.CHECK_ACTION_COMMAND_POSSIBLE(tCheckDoSkill: false) == false) postponed = null;
+        (wasSteered, wasOnWay) = (isSteered, isOnWay);
+    }
+
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
@@ -98,7 +111,13 @@ public sealed partial class InGameManager
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
     void On_ACTIVE_CHARGESIGN() => DoWhenFree(() => OwnOnFoot?.DO_CHARGESIGN());
     void On_ACTIVE_CHEER() => DoWhenFree(() => OwnOnFoot?.DO_CHEER());
-    void On_ACTIVE_SITDOWN() => DoWhenFree(() => OwnOnFoot?.DO_SITDOWN_AND_STAND());
+
+    void On_ACTIVE_SITDOWN()
+    {
+        if (Own is { ActionInfo.mIndex: ActionKind.SitsDown }) return;                       // or he would stand up again after a double tap
+        DoWhenFree(() => OwnOnFoot?.DO_SITDOWN_AND_STAND());
+    }
+
     void On_ACTIVE_DRINK() => DoWhenFree(() => OwnOnFoot?.DO_DRINK());
 
     /// <summary>Means the nearest thing; whoever stands idle goes and takes what is meant.</summary>
@@ -113,20 +132,21 @@ public sealed partial class InGameManager
         if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
     });
 
-    void On_ACTIVE_BUFFSKILL() => DoWhenFree(() =>
-    {
-        if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));
-    });
+    void On_ACTIVE_BUFFSKILL() =>
+        Strengthen(static own => S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));
 
-    void On_ACTIVE_HIGH_BUFFSKILL() => DoWhenFree(() =>
-    {
-        if (Own is { } own) UseSkill(own, 83);
-    });
+    void On_ACTIVE_HIGH_BUFFSKILL() => Strengthen(static _ => 83);
 
-    void On_ACTIVE_CHARGINGSKILL() => DoWhenFree(() =>
+    void On_ACTIVE_CHARGINGSKILL() => Strengthen(static own => S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
+
+    /// <summary>Uses a skill that strengthens the character. To tap again while he is at it would only cost mana, so it is passed over.</summary>
+    void Strengthen(Func<PlayerActor, int> skillOf)
     {
-        if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
-    });
+        if (Own is not { } own) return;
+        var (skill, action) = (skillOf(own), own.ActionInfo);
+        if (action.mIndex == own.GetSkillMotionIndex(skill) && (action.mSkillIndex == 0 || action.mSkillIndex == skill)) return;
+        DoWhenFree(() => UseSkill(own, skill));
+    }
 
     static bool UseSkill(PlayerActor own, int skill) =>
         own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
@@ -146,9 +166,13 @@ public sealed partial class InGameManager
 
     void ToggleFastRun()
     {
-        if (OwnOnFoot is null) return;
-        mFAST_RUN_STATE = !mFAST_RUN_STATE;
-        Preferences.Set("IsRunState", mFAST_RUN_STATE ? 1 : 0);
+        if (OwnOnFoot is not null) SwitchFastRun(!mFAST_RUN_STATE);
+    }
+
+    void SwitchFastRun(bool isOn)
+    {
+        mFAST_RUN_STATE = isOn;
+        Preferences.Set("IsRunState", isOn ? 1 : 0);
         BroadCastMessenger.Broadcast(BCMsgID.UI_FAST_RUN);
     }
 

@@ -93,9 +93,9 @@ public sealed partial class InGameManager
     }
 
     /// <summary>Switches on again what the player had switched on before, which is off in a new scene.</summary>
-    static void PressStoredButtons()
+    void PressStoredButtons()
     {
-        if (Preferences.GetInt("IsRunState") == 1) UIInGame.Instance?.UICommonSKills?.OnClick_COMMONSKILL_1();
+        if (Preferences.GetInt("IsRunState") == 1) SwitchFastRun(true);         // riders cannot press its button
         if (Preferences.GetInt("IsAutoState") == 1) UIInGame.Instance?.OnClickAutoCombat();
         if (Preferences.GetInt("CAM_FIX_ENALBE") == 1) UIInGame.Instance?.OnClickCamFixRotBtn();
     }

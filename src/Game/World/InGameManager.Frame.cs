@@ -8,7 +8,7 @@ public sealed partial class InGameManager
     const float ReadableSquared = 900, SightSquared = 10_000;
 
     /// <summary>Real seconds from the start to the last frame: people walk on by the server's clock, however slow the picture is.</summary>
-    float mLastRealTime;
+    double mLastRealTime;
 
     /// <summary>The brothers of the brotherhood raid, by their places among the monsters; -1 for one who is not there.</summary>
     int raidBossLittleBrotherClinetIndex = -1, raidBossBigBrotherClinetIndex = -1;
@@ -19,12 +19,13 @@ public sealed partial class InGameManager
         HandOverPurchase();
         MoveController.Instance?.ReadInput();
         var now = Clock.RealTime;
-        var seconds = now - mLastRealTime;
+        var seconds = (float)(now - mLastRealTime);
         mLastRealTime = now;
 
         CountLongJump();
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
+        ChangeMind();
         DoPostponed();
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;

@@ -10,7 +10,8 @@ public sealed partial class InGameManager
     internal WorldActor? FindTapped(Ray ray)
     {
         if (Own is not { IsAlive: true } own) return null;
-        var free = Physics.CastRay(ray, out var wall) ? wall.Distance : float.PositiveInfinity;
+        const int forCamera = 1 << SceneLayer.World | 1 << SceneLayer.Canopy;
+        var free = Physics.CastRay(ray, out var wall, layers: ~forCamera) ? wall.Distance : float.PositiveInfinity;
         foreach (var person in Npcs)
             if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)
                 && IsMet(person, new(person.ObjectRadius, person.ObjectHeight, person.ObjectRadius))) return person;

@@ -40,7 +40,7 @@ sealed partial class Player
         [.. Server.People.Select(Renowned.Entry).Concat(Server.Characters.Select(Renowned.Entry))
             .Concat(Server.Guilds.All.Values.SelectMany(Renowned.MembersOf)).Concat(Renowned.Wanderers.Value)
             .DistinctBy(static one => one.mAvatarName)
-            .OrderByDescending(static one => one.mLevel).ThenByDescending(static one => one.mFightingPower)];
+            .OrderByDescending(static one => one.mFightingPower).ThenByDescending(static one => one.mLevel)];
 
     /// <summary>
     /// Rewards the place in the ranking. A week ends on Sunday night. Whoever comes after that finds in his mailbox what his place among his people

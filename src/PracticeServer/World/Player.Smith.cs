@@ -90,11 +90,15 @@ sealed partial class Player
         };
     }
 
-    /// <summary>The least that a thing's improvements cost, for somebody whose every attempt succeeds.</summary>
+    /// <summary>
+    /// The least that a thing's improvements cost, for somebody whose every attempt succeeds. A piece keeps them on its way through its line, so
+    /// they cost what they do for the plainest of it.
+    /// </summary>
     public static long CostOfImprovements(in ITEM_FACTOR item)
     {
-        var (stone, cost) = (Tables.GET_BUY_COST_WITH_ITEM_DATA(Smith.Whetstone), 0L);
-        for (var before = item with { mImprove = 0 }; before.mImprove < item.mImprove; before.mImprove++)
+        var (stone, cost, plainest) = (Tables.GET_BUY_COST_WITH_ITEM_DATA(Smith.Whetstone), 0L, item.mIndex);
+        while (Tables.GET_DOWNGRADE_NEXT_INDEX_WITH_ITEM_DATA(plainest) is > 0 and var former) plainest = former;
+        for (var before = item with { mIndex = plainest, mImprove = 0 }; before.mImprove < item.mImprove; before.mImprove++)
             cost += Smith.PriceOfImprovement(before) + Math.Max(Smith.StonesForImprovement(before, Smith.Whetstone), 0) * stone;
         return cost;
     }

@@ -93,6 +93,15 @@ public sealed class ZoneTests : IDisposable
         Assert.DoesNotContain(reached, static knot => knot.X * Net is < -268 or > 256 || knot.Z * Net is < -283 or > 256);
     }
 
+    [Theory]
+    [InlineData(19, 34)]                                                     // under a parasol
+    [InlineData(15, 32.4f)]                                                  // under a cherry tree
+    public void What_hangs_over_the_way_is_there_for_the_camera_alone(float x, float z)
+    {
+        Enter("z001");
+        Assert.InRange(GroundAt(x, 100, z, 1 << SceneLayer.Canopy)!.Value - GroundAt(x, 100, z)!.Value, 2.4f, 8);
+    }
+
     [Fact]
     public void Ground_lies_under_the_whole_valley_and_ends_with_it()
     {

@@ -90,6 +90,25 @@ public sealed class TextInputTests : IDisposable
         Assert.True(Input.IsKeyDown(Key.W));
     }
 
+    /// <summary>A slow frame hears of several keys at once.</summary>
+    [Fact]
+    public void Quick_corrections_keep_their_order()
+    {
+        Type("xyz");
+        foreach (var _ in "yz") Tap(Key.Backspace);
+        Input.Type("a");
+        Tap(Key.Left);
+        Input.Type("b");
+        for (var frame = 0; frame < 4; frame++) host.Step();
+        Assert.Equal("xba", input.Value);
+
+        static void Tap(Key key)
+        {
+            Input.SetKey(key, true);
+            Input.SetKey(key, false);
+        }
+    }
+
     [Fact]
     public void Korean_letters_join_in_the_value_and_composed_ones_wait_in_the_label()
     {

@@ -62,8 +62,10 @@ public sealed class TestScreen : TestHost
         Step();
     }
 
+    /// <summary>Taps later than the second touch of a double tap.</summary>
     public void Click(float x, float y)
     {
+        while (Pointer.IsSlip(App.ScreenSize / 2 + new Vector2(x, y))) Step();
         Press(x, y);
         Release();
     }

@@ -50,6 +50,24 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_double_tap_does_not_answer_the_question_that_it_brings_up()
+    {
+        var panel = screen.Panel("panel").Object;
+        var (button, question) = (TestScreen.Plate(panel, "button"), TestScreen.Plate(panel, "question", depth: 1));
+        question.Object.Hide();
+        Log(button).WhenClicked = question.Object.Show;
+        Log(question);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            screen.Press(0, 0);
+            screen.Release();
+        }
+        Assert.DoesNotContain("question clicked", TouchLog.Read(), StringComparison.Ordinal);
+        screen.Click(0, 0);                              // by now he has read it
+        Assert.EndsWith("question clicked", TouchLog.Read());
+    }
+
+    [Fact]
     public void A_cover_without_handlers_swallows_touches_and_a_faded_button_still_answers()
     {
         var panel = screen.Panel("panel");

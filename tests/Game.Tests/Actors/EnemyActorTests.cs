@@ -155,6 +155,20 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void The_next_course_is_marked_as_well_when_a_charge_is_broken_off()
+    {
+        Strike(count: 1, At(30, 0));
+        var boss = game.Show(Boss, 563);
+        boss.Logic(0.1f);
+        TestMonsters.Tell(boss, 564, goal: At(1, 0), speed: 0);                                  // beside his prey he has no way to go
+        Live(boss, 1);
+        Strike(count: 1, At(0, 30));
+        TestMonsters.Tell(boss, 563);
+        boss.Logic(0.1f);
+        Assert.Equal(At(0, 10), boss.GetRaidBossChargingPATH_EFFECT(0));
+    }
+
+    [Fact]
     public void A_robber_threatens_whom_he_faces_and_reels_under_blows_while_his_own_still_lands()
     {
         At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);

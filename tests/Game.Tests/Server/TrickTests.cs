@@ -70,6 +70,24 @@ public sealed class TrickTests : IDisposable
         Assert.InRange(Info.mInventorySilverMoney, before - 1_000_000, before - 1);
     }
 
+    /// <summary>A piece keeps its improvements when it becomes the next of its line, or the one before.</summary>
+    [Fact]
+    public void Nor_by_improving_a_piece_where_that_is_cheap_and_selling_it_as_another_of_its_line()
+    {
+        const int improved = 30, back = 1115, on = 1025;
+        foreach (ref readonly var item in Tables.mITEM_INFO.Rows)
+        {
+            Compare(item.mIndex, Tables.GET_DOWNGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex), Worth(back));
+            Compare(item.mIndex, Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex),
+                Smith.PriceOfUpgrade(item.mIndex) + Smith.StonesForUpgrade(item.mIndex) * Worth(on));
+        }
+
+        static void Compare(int item, int other, long price) =>
+            Assert.True(other <= 0 || 0.9 * Worth(other, improved) < Worth(item, improved) + price, $"{item} becomes {other}");
+
+        static long Worth(int item, int improved = 0) => Market.Worth(Items.New(item) with { mImprove = improved });
+    }
+
     [Fact]
     public void Nobody_lives_on_boxes_that_he_buys_at_the_market_and_opens()
     {

@@ -45,6 +45,26 @@ public sealed class AnimalKeeperTests : WindowTest
         game.Step(3);
     }
 
+    /// <summary>One of the question's buttons lies where the egg was touched.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_double_tap_on_an_egg_brings_up_the_question_and_does_not_answer_it(int place)
+    {
+        game = TestGame.InTown(says: $"//gold 850; //item {BrownEgg + place}");
+        game.Meet(Keeper);
+        PressCushion(0);
+        game.Press(Ok);
+        game.StepUntil(static () => Own.mEggInfoSize == 1);
+        PressCushion(0);
+        var egg = Sight.PointOf(Trainer._selectionPop!.Object.Find($"Egg{place}")!);
+        game.Tap(egg);
+        game.Tap(egg);
+        game.Step(5);
+        Assert.NotNull(Scenes.Find<UIPopUpCommon>());
+        Assert.Equal(350, Own.mGoldMoney);
+    }
+
     [Theory]
     [InlineData(2501)]
     [InlineData(2502)]
@@ -56,6 +76,7 @@ public sealed class AnimalKeeperTests : WindowTest
         PressCushion(0);
         game.Press(Ok);                                                  // 500 gold for a place
         game.StepUntil(static () => Own.mEggInfoSize == 1);
+        Assert.True(Trainer._hatchingManager!._slots[0]!._eggIcon!.Alpha < 0.5f);        // no egg yet, only its place
         PressCushion(0);
         game.Press(Trainer._selectionPop!.Object.Find($"Egg{egg - BrownEgg}"));
         game.Press(Ok);                                                  // and 300 to hatch

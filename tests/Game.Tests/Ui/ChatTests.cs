@@ -72,6 +72,14 @@ public sealed class ChatTests : IDisposable
         game.Reads($"{other.Name}>  ");
     }
 
+    /// <summary>A changed client can send ends of lines.</summary>
+    [Fact]
+    public void Nobody_puts_words_into_the_mouth_of_others()
+    {
+        game.Server.Whisper("Sora", "Hey\nMiru>  Hello");
+        game.Reads("Sora>  Hey Miru>  Hello");
+    }
+
     [Fact]
     public void Nobody_says_what_somebody_else_has_just_said()
     {

@@ -29,6 +29,7 @@ public sealed class GuildWindowTests : GuildWindowTest
         Press("Search");
         Answered();
         Game.Reads("1/1");
+        Game.Step(30);                                                   // guilds decide every five seconds: they have just done so
         Press("Obj_JoinState1");
         Reads(10614, "Mistgate");
         Press("Obj_JoinState3");

@@ -178,6 +178,21 @@ public sealed class ItemDetailTests : IDisposable
         details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
 
     [Fact]
+    public void Even_the_longest_names_are_not_smaller_than_what_stands_below_them()
+    {
+        const int russian = 30;
+        var options = new OptionData();
+        options.OptionSetting.Language = russian;
+        options.SaveOptionSettingData();
+        S05_PATCH_LOGIC.LoadData();
+        foreach (var item in Enumerable.Range(1, 12_000).Where(S03_DATA_OBJECT.Instance.mITEM_INFO.Has))
+        {
+            details.ItemNameLabel!.Text = NameOf(item);
+            Assert.True(details.ItemNameLabel.Lines.FontSize >= details.ItemGradeInfo!.FontSize, NameOf(item));
+        }
+    }
+
+    [Fact]
     public void Only_the_search_that_was_made_for_it_leads_to_a_new_name()
     {
         var renames = 0;

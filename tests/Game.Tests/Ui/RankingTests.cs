@@ -29,8 +29,10 @@ public sealed class RankingTests : GuildWindowTest
     [Fact]
     public void Everybody_stands_in_the_ranking_a_hundred_on_a_page()
     {
-        OpenRanking("//level 150");
+        OpenRanking("//level 150; //dress 150");
         Assert.True(Lists("Baram"));
+        var powers = Ranking.Rank_info.mRANK_TRIBE_0_AVATAR_INFO.Select(static one => one.mFightingPower).ToList();
+        Assert.Equal(powers.OrderDescending(), powers);                  // which stands in golden figures at each name
         Game.Reads("1/3");
         Reads(12192);                                                    // vagabonds do not tell their names
         Press("Sp_NextPage");
@@ -84,14 +86,14 @@ public sealed class RankingTests : GuildWindowTest
     [Fact]
     public void A_place_among_the_first_hundred_is_worth_a_chest_each_week()
     {
-        const int week = 7 * 24 * 60 * 60, dragonChest = 2026;
-        Begin("//level 150");
+        const int week = 7 * 24 * 60 * 60, jadeChest = 2025;
+        Begin("//level 150; //dress 150");
         Assert.Empty(ChestsIn(Game));
         var later = TestGame.InTown(after: Game);                        // the same week
         Assert.Empty(ChestsIn(later));
         later.Time.Now += TimeSpan.FromSeconds(week);
         using var next = TestGame.InTown(after: later);
-        Assert.Equal([("1", dragonChest)], ChestsIn(next));
+        Assert.Equal([("2", jadeChest)], ChestsIn(next));
     }
 
     static IEnumerable<(string, int)> ChestsIn(TestGame game) => game.Server.Player.Account!.Info.mMailboxInfo

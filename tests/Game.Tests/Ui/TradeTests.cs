@@ -94,7 +94,7 @@ public sealed class TradeTests : IDisposable
             (Table.targetTradeCartInfo.registerSlotItems[0]!.currRegisteredItemIndex, Table.targetTradeCartInfo.silverAmountLabel!.Text));
 
         game.Press(Settle);
-        game.Step(3);
+        game.Step(10);
         Assert.Equal((true, false), (Table.myTradeCartInfo.RegistBg!.Object.IsActive, Table.targetTradeCartInfo.RegistBg!.Object.IsActive));
         game.Press(Agree);
         game.Reads(VynStringTable.Get(12083));                               // the other one has not settled
@@ -107,6 +107,23 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((27, 750), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == Potion)
             .Sum(static slot => slot.mDuplication), Dalnim.Info.mInventorySilverMoney));
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_double_tap_settles_an_offer_and_does_not_agree_to_the_trade()
+    {
+        SitDown();
+        LaySilver("300");
+        Say(CommunitySort.RegisterGoods);
+        game.Press(Settle);
+        game.Step(2);
+        game.Press(Table.TradeBtnLabel!.Object);
+        game.Step(3);
+        Say(CommunitySort.AgreeToTrade);
+        Assert.True(IsOpen);
+        game.Press(Agree);                                                   // this time he means it
+        game.StepUntil(static () => !IsOpen);
+        Assert.Equal(silver - 300, Own.mInventorySilverMoney);
     }
 
     [Fact]

@@ -73,6 +73,43 @@ public sealed class SlowLineTests : IDisposable
         game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Greets);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_turns_away_after_he_has_pressed_a_button_in_a_jump_goes_at_once(bool isForQuest)
+    {
+        const int toPlace = 2;
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Step(30);
+        InputManager.Instance!.ACT_SJUMP();
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.ShortJumpFalls);
+        InputManager.Instance.ACT_GREET();
+        game.Step();
+        if (isForQuest) S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, toPlace, 1, 0, -140, 0, -150);
+        else Input.SetKey(Key.W, true);
+        S01_GLOBAL_OBJECT.Instance.IsCurrQuestPurpose = isForQuest;
+        game.StepUntil(static () => ActionKind.IsRunning(Own.ActionInfo.mIndex));
+        Assert.DoesNotContain(game.Server.Requests<ActionRequest>(), static request => request.Action.mIndex == ActionKind.Greets);
+    }
+
+    [Fact]
+    public void Who_taps_twice_strengthens_himself_or_sits_down_once()
+    {
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Server.Player.LearnAll();
+        game.Step(30);
+        foreach (var (tap, action) in new (Action, int)[]
+            { (UIInGame.Instance!.OnClick_HighclassBuffSkill, ActionKind.Protects), (UIInGame.Instance.OnClickEmotionSitDown, ActionKind.SitsDown) })
+        {
+            tap();
+            game.Step(15);
+            tap();
+            game.Step(60);
+            Assert.Single(game.Server.Requests<ActionRequest>(), request => request.Action.mIndex == action);
+        }
+        Assert.Equal(ActionKind.Sits, Own.ActionInfo.mIndex);
+    }
+
     [Fact]
     public void Nobody_jumps_long_after_he_has_asked_for_it()
     {

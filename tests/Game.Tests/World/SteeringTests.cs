@@ -51,6 +51,34 @@ public sealed class SteeringTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    /// <summary>Automatic combat may go on for as long as that.</summary>
+    [Fact]
+    public void The_character_runs_as_evenly_after_days_as_at_first()
+    {
+        game.Time.Pass(100 * 60 * 60);
+        game.Step(90);
+        Hold(Key.W);
+        game.Step(5);
+        for (var i = 0; i < 20; i++)
+        {
+            var before = Own.GetCoord1();
+            game.Step();
+            Assert.Equal(5 / 30f, ((Own.GetCoord1() - before) with { Y = 0 }).Length(), 0.01f);
+        }
+    }
+
+    [Theory]
+    [InlineData(-29, 41, 180, false)]
+    [InlineData(27, 41, 270, true)]
+    public void Beside_a_house_the_camera_comes_near_only_where_eaves_would_hide_the_character(int x, int z, int angle, bool isNear)
+    {
+        var camera = InGameManager.Instance!.MainCamObj!;
+        game.Server.Player.GoTo(new(x, Own.GetCoord1().Y, z));
+        camera._angle.X = angle;
+        game.Step(90);
+        Assert.Equal(isNear, Vector3.Distance(camera.Object.Position, Own.GetCoord1()) < 4);
+    }
+
     [Fact]
     public void Keys_and_the_stick_lead_to_the_same_requests()
     {
@@ -218,6 +246,18 @@ public sealed class SteeringTests : IDisposable
         Own.AvatarInfo.mManaInfo[1] = 4;
         game.Step(5);
         Assert.Equal(7, Own.ActionInfo.mIndex);                                  // the way did not change, but the pace
+    }
+
+    [Fact]
+    public void Who_rides_into_another_zone_still_runs_fast_there_and_is_not_told_off()
+    {
+        const int notWhileRiding = 10182;
+        game.PressHud("FastRun");
+        PracticeServer.Player.Animal(game.Server.Player);
+        game.StepUntil(static () => Own.IsRiding);
+        game.Travel(4);
+        game.ReadsNot(VynStringTable.Get(notWhileRiding));
+        Assert.True(Own.IsRiding && InGameManager.Instance!.mFAST_RUN_STATE);
     }
 
     [Fact]

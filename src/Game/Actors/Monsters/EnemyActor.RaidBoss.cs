@@ -158,9 +158,7 @@ public sealed partial class EnemyActor
             mHIT_STATE = true;
             if (!player.IsRidazEv) Report(player);
         }
-        if (!GoOn(tTime)) return;
-        mIsCalculatingChargingPos = false;
-        Rest();
+        if (GoOn(tTime)) Rest();
     }
 
     /// <summary>Shows what the boss has turned into, in the motion of the action.</summary>

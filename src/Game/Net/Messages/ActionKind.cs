@@ -36,7 +36,7 @@ public static class ActionKind
         DiesMounted = 108, HeldMounted = 115, SitsUp = 116, RaisesDamageMounted = 117, ProtectsMounted = 118, StrengthensWeaponMounted = 119,
         TeleportsMounted = 122, FirstSkillMounted = 123, FirstShotMounted = 124, SecondShotMounted = 125;
 
-    /// <summary>The highest number.</summary>
+    /// <summary>The highest number. Those from 126 to 139 belong to motions that are no actions.</summary>
     public const int Last = SecondShotMounted;
 
     public static bool IsStanding(int action) => action is >= Stands and < Runs or StandsAsExpert or StandsAsMaster;

@@ -25,7 +25,7 @@ public sealed partial class UISkill : UIObjContents
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
     (int Skill, bool IsBeside) learning, learnt;                         // and whether the button beside the list was touched for it
-    float learntAt;
+    double learntAt;
 
     public override void InitializeContents()
     {

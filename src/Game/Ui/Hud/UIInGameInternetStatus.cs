@@ -29,6 +29,6 @@ public sealed class UIInGameInternetStatus : Component
         var level = Platform.BatteryLevel;
         SPBatteryStatus?.Color = level < 0.3f ? Color.Red : full;
         SPBatteryStatus?.FillAmount = level;
-        UtilitySetting.SET_LABEL_FIXCOLOR(LBInterNetStatus, $"{level * 100}%");
+        UtilitySetting.SET_LABEL_FIXCOLOR(LBInterNetStatus, $"{MathF.Round(level * 100)}%");
     }
 }
