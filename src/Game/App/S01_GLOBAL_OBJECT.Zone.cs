@@ -50,6 +50,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         (mAUTO_MOVE_DEST_COORD_INFO[0], mAUTO_MOVE_DEST_COORD_INFO[1], mAUTO_MOVE_DEST_COORD_INFO[2]) = (x, y, z);
         mAUTO_MOVE_POINTS.Clear();
         WayBlockedAt = null;
+        InGameManager.Instance?.ForgetPostponed();
     }
 
     public bool CheckTribeWarZone() => mZONE_NUMBER is >= 80 and <= 85 or 42 or 43 or 198 or 199;

@@ -55,6 +55,9 @@ public sealed partial class InGameManager
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
     float patienceEnds;
 
+    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since.</summary>
+    float stickAtPress;
+
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
     /// awaits an answer.
@@ -64,13 +67,22 @@ public sealed partial class InGameManager
 
     /// <summary>Does what a button asks for as soon as the character can break off, or has ended, what it does now.</summary>
     /// <param name="endsBlow">Whether it also cuts a blow short.</param>
-    void DoWhenFree(Action act, bool endsBlow = true) =>
-        DoWhen(() => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true, act);
+    void DoWhenFree(Action act, bool endsBlow = true) => DoWhen(() => IsFree(endsBlow), act);
+
+    /// <summary>Does what a button asks for as soon as the character is free, but not anew for each tap that comes before he has done it.</summary>
+    /// <param name="isAtIt">Whether the character does it already.</param>
+    void DoOnce(Func<bool> isAtIt, Action act) => DoWhen(() => isAtIt() || IsFree(endsBlow: true), () =>
+    {
+        if (!isAtIt()) act();
+    });
+
+    bool IsFree(bool endsBlow) => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true;
 
     void DoWhen(Func<bool> isTime, Action act)
     {
         const float patience = 1;                                        // seconds
         (postponed, patienceEnds) = ((act, isTime, 0), Clock.Time + patience);
+        stickAtPress = MoveController.Instance?.mMOVE_TOUCH_ANGLE ?? -1;
         DoPostponed();
     }
 
@@ -81,29 +93,35 @@ public sealed partial class InGameManager
         postponed = (act, () => Network.CanSend<ActionRequest>() && isNear(), tooFar);
     }
 
-    bool wasSteered, wasOnWay;
-
-    /// <summary>
-    /// Forgets what a button asked for once the player chooses a way after it, or pushes the stick in a blow, an art or a jump: then he wants to get
-    /// away, not to strike once more.
-    /// </summary>
-    void ChangeMind()
-    {
-        var (isSteered, isOnWay) = (MoveController.Instance is { mMOVE_TOUCH_STATE: true }, Global.mAUTO_MOVE_STATE || Global.IsCurrQuestPurpose);
-        if (isOnWay && !wasOnWay || isSteered && !wasSteered && Own?.CHECK_ACTION_COMMAND_POSSIBLE(tCheckDoSkill: false) == false) postponed = null;
-        (wasSteered, wasOnWay) = (isSteered, isOnWay);
-    }
-
     /// <summary>To be called before the character steers on, which is a request again.</summary>
     void DoPostponed()
     {
         if (postponed is not var (act, isTime, excuse)) return;
         var isOver = Clock.Time > patienceEnds || Own is not { IsAlive: true };
-        if (!isOver && !isTime()) return;
+        if (!isOver && !isTime())
+        {
+            MindStick();
+            return;
+        }
         postponed = null;
         if (!isOver) act();
         else if (excuse != 0 && Own is { IsAlive: true }) Global.SHOW_MESSAGE_1(excuse);
     }
+
+    /// <summary>
+    /// Forgets what a button asked for when the player then pushes the stick, or turns it, in a blow, an art or a jump: he wants to get away, not to
+    /// strike once more.
+    /// </summary>
+    void MindStick()
+    {
+        const float bend = 45;                                           // degrees
+        if (MoveController.Instance is not { mMOVE_TOUCH_ANGLE: >= 0 and var stick }) stickAtPress = -1;
+        else if (Own?.CHECK_ACTION_COMMAND_POSSIBLE(tCheckDoSkill: false) == false
+            && (stickAtPress < 0 || MathF.Abs(Geometry.Aside(stick - stickAtPress)) > bend)) ForgetPostponed();
+    }
+
+    /// <summary>Forgets what a button asked for and could not be done yet. Whatever turns the player to something else calls it.</summary>
+    internal void ForgetPostponed() => postponed = null;
 
     void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false), endsBlow: false);
     void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP());
@@ -111,14 +129,10 @@ public sealed partial class InGameManager
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
     void On_ACTIVE_CHARGESIGN() => DoWhenFree(() => OwnOnFoot?.DO_CHARGESIGN());
     void On_ACTIVE_CHEER() => DoWhenFree(() => OwnOnFoot?.DO_CHEER());
-
-    void On_ACTIVE_SITDOWN()
-    {
-        if (Own is { ActionInfo.mIndex: ActionKind.SitsDown }) return;                       // or he would stand up again after a double tap
-        DoWhenFree(() => OwnOnFoot?.DO_SITDOWN_AND_STAND());
-    }
-
     void On_ACTIVE_DRINK() => DoWhenFree(() => OwnOnFoot?.DO_DRINK());
+
+    void On_ACTIVE_SITDOWN() =>
+        DoOnce(() => Own is { ActionInfo.mIndex: ActionKind.SitsDown or ActionKind.StandsUp }, () => OwnOnFoot?.DO_SITDOWN_AND_STAND());
 
     /// <summary>Means the nearest thing; whoever stands idle goes and takes what is meant.</summary>
     void On_ACTIVE_ITEM_PICKUP()
@@ -139,13 +153,9 @@ public sealed partial class InGameManager
 
     void On_ACTIVE_CHARGINGSKILL() => Strengthen(static own => S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
 
-    /// <summary>Uses a skill that strengthens the character. To tap again while he is at it would only cost mana, so it is passed over.</summary>
     void Strengthen(Func<PlayerActor, int> skillOf)
     {
-        if (Own is not { } own) return;
-        var (skill, action) = (skillOf(own), own.ActionInfo);
-        if (action.mIndex == own.GetSkillMotionIndex(skill) && (action.mSkillIndex == 0 || action.mSkillIndex == skill)) return;
-        DoWhenFree(() => UseSkill(own, skill));
+        if (Own is { } own && skillOf(own) is var skill) DoOnce(() => own.IsUsing(skill), () => UseSkill(own, skill));
     }
 
     static bool UseSkill(PlayerActor own, int skill) =>
@@ -156,12 +166,16 @@ public sealed partial class InGameManager
         if (Own is not { } own) return;
         var (tables, tribe, weapon) = (S03_DATA_OBJECT.Instance, own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon);
         if (currSkillIndex == tables.GetRunSkillIndex(tribe)) ToggleFastRun();
+        else if (currSkillIndex == tables.GetJumpSkillIndex(tribe)) DoWhenFree<ActionRequest>(Use);    // in the air, it leads down
         else if (currSkillIndex == tables.GetAttack03SkillIndex(tribe, weapon) || currSkillIndex == tables.GetAttack08SkillIndex(tribe, weapon))
             DoWhenFree(() => StrikeAround(own, currSkillIndex));
-        else DoWhenFree(() =>
+        else if (own.CheckAttackSkill(currSkillIndex)) DoWhenFree(Use);
+        else DoOnce(() => own.IsUsing(currSkillIndex), Use);
+
+        void Use()
         {
             if (UseSkill(own, currSkillIndex) && currSkillIndex is not (20 or 39)) UIController.Instance?.InputTimer.ResumeInputTimer();
-        });
+        }
     }
 
     void ToggleFastRun()

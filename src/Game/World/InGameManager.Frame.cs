@@ -25,7 +25,6 @@ public sealed partial class InGameManager
         CountLongJump();
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
-        ChangeMind();
         DoPostponed();
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;

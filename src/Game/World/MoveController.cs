@@ -63,7 +63,11 @@ public sealed partial class MoveController : Component
     {
         if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
         _IngameManager.FollowGameMaster();
-        if (screens.IsOpenUI()) ConditionalReset();                          // nobody runs on behind a question
+        if (screens.IsOpenUI())
+        {
+            ConditionalReset();                                              // nobody runs on behind a question
+            _IngameManager.ForgetPostponed();
+        }
         else if (IsPhone) FollowFingers();
         else FollowKeys();
     }

@@ -93,11 +93,13 @@ public sealed class HuntingTests : IDisposable
         var start = Own.GetCoord1();
         InGameManager.Instance!.MainCamObj!._angle.X = 90;
         UIInGame.Instance!.OnClickLJump();
-        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.LongJumpFloats);
-        UIInGame.Instance.OnClickLJump();                                                        // again in the air: straight down
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.LongJumpRises);
+        game.Step(5);
+        game.PressHud("CommonSkills2");                                                          // again in the air: straight down
+        Assert.Equal(ActionKind.LongJumpFalls, Own.ActionInfo.mIndex);
         game.StepUntil(static () => ActionKind.IsStanding(Own.ActionInfo.mIndex));
         var way = Own.GetCoord1() - start;
-        Assert.True(way.X > 3 && Math.Abs(way.Z) < 1, $"{way}");
+        Assert.True(way.X > 1 && Math.Abs(way.Z) < 1, $"{way}");
 
         var jumps = game.Server.Requests<ActionRequest>().Count(static request => request.Action.mIndex == 51);
         UIInGame.Instance.OnClickLJump();

@@ -74,9 +74,10 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_turns_away_after_he_has_pressed_a_button_in_a_jump_goes_at_once(bool isForQuest)
+    [InlineData("stick")]
+    [InlineData("quest")]
+    [InlineData("question")]
+    public void Who_turns_to_something_else_after_he_has_pressed_a_button_in_a_jump_does_not_do_it(string turn)
     {
         const int toPlace = 2;
         S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
@@ -85,29 +86,34 @@ public sealed class SlowLineTests : IDisposable
         game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.ShortJumpFalls);
         InputManager.Instance.ACT_GREET();
         game.Step();
-        if (isForQuest) S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, toPlace, 1, 0, -140, 0, -150);
-        else Input.SetKey(Key.W, true);
-        S01_GLOBAL_OBJECT.Instance.IsCurrQuestPurpose = isForQuest;
-        game.StepUntil(static () => ActionKind.IsRunning(Own.ActionInfo.mIndex));
+        if (turn == "stick") Input.SetKey(Key.W, true);
+        else if (turn == "question") UIController.Instance!.OpenQuitPopup();
+        else S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, toPlace, 1, 0, -140, 0, -150);
+        S01_GLOBAL_OBJECT.Instance.IsCurrQuestPurpose = turn == "quest";
+        game.Step(2 * FrameClock.FramesPerSecond);
+        Assert.Equal(turn != "question", ActionKind.IsRunning(Own.ActionInfo.mIndex));
         Assert.DoesNotContain(game.Server.Requests<ActionRequest>(), static request => request.Action.mIndex == ActionKind.Greets);
     }
 
     [Fact]
-    public void Who_taps_twice_strengthens_himself_or_sits_down_once()
+    public void Who_taps_again_and_again_strengthens_himself_sits_down_or_stands_up_once()
     {
         S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
         game.Server.Player.LearnAll();
         game.Step(30);
-        foreach (var (tap, action) in new (Action, int)[]
-            { (UIInGame.Instance!.OnClick_HighclassBuffSkill, ActionKind.Protects), (UIInGame.Instance.OnClickEmotionSitDown, ActionKind.SitsDown) })
+        var hud = UIInGame.Instance!;
+        foreach (var (tap, action) in new (Action, int)[] { (hud.OnClick_HighclassBuffSkill, ActionKind.Protects),
+            (hud.OnClickEmotionSitDown, ActionKind.SitsDown), (hud.OnClickEmotionSitDown, ActionKind.StandsUp) })
         {
-            tap();
-            game.Step(15);
-            tap();
-            game.Step(60);
+            for (var taps = 0; taps < 3; taps++)
+            {
+                tap();
+                game.Step(8);
+            }
+            game.Step(2 * FrameClock.FramesPerSecond);
             Assert.Single(game.Server.Requests<ActionRequest>(), request => request.Action.mIndex == action);
         }
-        Assert.Equal(ActionKind.Sits, Own.ActionInfo.mIndex);
+        Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
     }
 
     [Fact]

@@ -70,6 +70,7 @@ public sealed partial class UICommonSkill : Component
     /// <summary>Uses a scroll that leads home.</summary>
     public void OnClick_COMMONSKILL_3()
     {
+        InGameManager.Instance?.ForgetPostponed();
         var (zone, tribe) = (Global.mZONE_NUMBER, TribeByZoneNumber(Global.mZONE_NUMBER));
         if (Check_SiegeZone()) Global.SHOW_MESSAGE_1(10707);
         else if (Global.CheckTribeWarZone()) Global.SHOW_MESSAGE_1(12003);
