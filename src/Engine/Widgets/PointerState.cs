@@ -47,20 +47,23 @@ public sealed partial class PointerState
     public bool IsDoubleTap { get; private set; }
 
     /// <summary>
-    /// To be called when a question comes up, or a button means something else from now on. A tap that is on its way to where the player clicked last
-    /// is not for that.
+    /// To be called when a question comes up, or a button means something else from now on. A finger that is down, or on its way to where the player
+    /// clicked last, is not for that.
     /// </summary>
-    public void ChangeMeaning() => clicked = (null, clicked.Point, Clock.RealTime, Clock.Frame);
+    public void ChangeMeaning()
+    {
+        foreach (var hold in holds) hold.IsAnswered |= IsWhereClicked(hold.Start);
+        clicked = (null, clicked.Point, Clock.RealTime, Clock.Frame);
+    }
 
     /// <summary>
     /// Whether a touch would be the second one of a double tap, and meet what has only come up under the finger since the first: nobody has read
     /// that yet.
     /// </summary>
-    internal bool IsSlip(Vector2 point)
-    {
-        const float reach = 40;                                // logical pixels: fingers do not meet the same place twice
-        return IsDoubleTapDue && Vector2.Distance(point, clicked.Point) <= reach && ColliderAt(clicked.Point) != clicked.Collider;
-    }
+    public bool IsSlip(Vector2 point) => IsDoubleTapDue && IsWhereClicked(point) && ColliderAt(clicked.Point) != clicked.Collider;
+
+    /// <summary>Whether a touch is meant for the place of the last click. Fingers do not meet the same pixel twice.</summary>
+    bool IsWhereClicked(Vector2 point) => Vector2.Distance(point, clicked.Point) <= 4 * ClickTolerance;
 
     /// <summary>Whether a second tap would still belong to the last click. While a slow frame lasts, taps wait: they come in the next ones.</summary>
     bool IsDoubleTapDue => Clock.RealTime < clicked.Time + 0.3 || Clock.Frame <= clicked.Frame + 2;
