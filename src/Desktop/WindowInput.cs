@@ -14,6 +14,8 @@ public sealed class WindowInput
         [.. Enum.GetValues<Key>().SelectMany(PhysicalKeys, static (key, physical) => (physical, key))];
 
     readonly bool[] isButtonDown = new bool[3];
+    readonly List<KeyboardKey> pressed = [];
+    readonly Queue<int> letters = [];
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
@@ -36,25 +38,39 @@ public sealed class WindowInput
         Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
         ReportMouse(clicks);
-        for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
-        {
-            ReportPress(pressed);
-            if (pressed is >= KeyboardKey.Space and <= KeyboardKey.Grave) ReportLetter();       // in the order of the keys
-        }
+        ReportTyping();
         foreach (var (physical, key) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
-        while (ReportLetter()) { }
     }
 
-    /// <returns>Whether there was one.</returns>
-    static bool ReportLetter()
+    /// <summary>
+    /// Hands over keys and letters in the order in which they were typed. The window has a list of each: a key that writes brought one letter, but
+    /// for accents, which come first and wait for theirs.
+    /// </summary>
+    void ReportTyping()
     {
-        var character = Raylib.GetCharPressed();
-        if (Rune.TryCreate(character, out var letter) && character != 0) Input.Type(letter.ToString());      // some keyboards report halves
-        return character != 0;
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)key);
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) letters.Enqueue(letter);
+        var accents = pressed.Count(Writes) - letters.Count;
+        foreach (var key in pressed)
+        {
+            ReportPress(key);
+            if (Writes(key) && --accents < 0) ReportLetter();
+        }
+        while (letters.Count > 0) ReportLetter();                          // held keys write on
+        pressed.Clear();
+    }
+
+    static bool Writes(KeyboardKey key) =>
+        key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter;
+
+    void ReportLetter()
+    {
+        if (!letters.TryDequeue(out var typed)) return;
+        if (Rune.TryCreate(typed, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
     }
 
     /// <summary>Hands over a key press. Quick typists let go within the frame, and then there is no release to wait for.</summary>

@@ -33,7 +33,7 @@ public sealed partial class InputState
 
     /// <summary>
     /// Takes what was reported since the last frame. A press and its release that come within one frame are spread over two: the program would miss a
-    /// quick tap. So is what is typed after a key that edits: texts take letters first.
+    /// quick tap. So is what is typed after a key that edits: in a frame, texts take letters first, and then one such key.
     /// </summary>
     void TakeReports()
     {
@@ -60,10 +60,12 @@ public sealed partial class InputState
         Report.MouseButton => report.IsOn ? mouseReleased[report.Number] : mousePressed[report.Number],
         Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
         Report.TouchBegan => TouchOf(report.Number) >= 0,
-        Report.KeyChanged => report.IsOn && keyPressed[report.Number] && editing.Contains((Key)report.Number),
-        Report.Typed => Array.Exists(editing, key => keyPressed[(int)key]),
+        Report.KeyChanged => report.IsOn && editing.Contains((Key)report.Number) && HasEdited,
+        Report.Typed => HasEdited,
         _ => false,
     };
+
+    bool HasEdited => Array.Exists(editing, key => keyPressed[(int)key]);
 
     void Take(in Reported report)
     {

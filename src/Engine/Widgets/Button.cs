@@ -11,13 +11,8 @@ public sealed class Button : Component, ITouchable
 
     public CallbackList Clicked = new();
 
-    /// <summary>The button that was clicked last: within a double tap there is no other.</summary>
-    static Button? latest;
-
-    /// <summary>
-    /// Seconds after a click in which a second one is a slip of the finger: for what costs something and can be done again at once.
-    /// </summary>
-    public float Rest;
+    /// <summary>Whether a double tap counts once: for what costs something and can be done again at once.</summary>
+    public bool TakesDoubleTapAsOne;
 
     /// <summary>The widget that shows the state; without one in the layout, that of the same object.</summary>
     public Widget? Target;
@@ -27,7 +22,6 @@ public sealed class Button : Component, ITouchable
     [Saved] Color pressedColor = new(0.8f, 0.8f, 0.8f), disabledColor = new(0.5f, 0.5f, 0.5f);
     State state;
     bool isHovered, isPressed;
-    double restsUntil;
 
     /// <summary>Name of the sprite that the button has at rest; without one in the layout, the one that the target has at first.</summary>
     [SpriteName(nameof(Target))]
@@ -92,9 +86,7 @@ public sealed class Button : Component, ITouchable
 
     void ITouchable.Clicked()
     {
-        if (latest == this && Clock.RealTime < restsUntil) return;
-        (latest, restsUntil) = (this, Clock.RealTime + Rest);
-        Clicked.Run(Object);
+        if (!TakesDoubleTapAsOne || !Pointer.IsDoubleTap) Clicked.Run(Object);
     }
 
     void Change()

@@ -19,7 +19,7 @@ public sealed partial class PointerState
     }
 
     readonly List<Hold> holds = [];
-    (BoxCollider? Collider, Vector2 Point, double Time) clicked;
+    (BoxCollider? Collider, Vector2 Point, double Time, long Frame) clicked;           // last; no collider once something else is meant there
     SceneObject? hovered;
     long searched = -1;                  // the state of the interface in which the mouse was last looked under
 
@@ -41,15 +41,32 @@ public sealed partial class PointerState
     }
 
     /// <summary>
+    /// Whether the click that is being handled is the second one of a double tap on the same thing. What costs something and can be done again at
+    /// once passes over it.
+    /// </summary>
+    public bool IsDoubleTap { get; private set; }
+
+    /// <summary>
+    /// To be called when a question comes up, or a button means something else from now on. A finger that is down, or on its way to where the player
+    /// clicked last, is not for that.
+    /// </summary>
+    public void ChangeMeaning()
+    {
+        foreach (var hold in holds) hold.IsAnswered |= IsWhereClicked(hold.Start);
+        clicked = (null, clicked.Point, Clock.RealTime, Clock.Frame);
+    }
+
+    /// <summary>
     /// Whether a touch would be the second one of a double tap, and meet what has only come up under the finger since the first: nobody has read
     /// that yet.
     /// </summary>
-    internal bool IsSlip(Vector2 point)
-    {
-        const float doubleTap = 0.3f;                          // seconds
-        return clicked.Collider is not null && Clock.RealTime < clicked.Time + doubleTap
-            && Vector2.Distance(point, clicked.Point) <= ClickTolerance && ColliderAt(clicked.Point) != clicked.Collider;
-    }
+    public bool IsSlip(Vector2 point) => IsDoubleTapDue && IsWhereClicked(point) && ColliderAt(clicked.Point) != clicked.Collider;
+
+    /// <summary>Whether a touch is meant for the place of the last click. Fingers do not meet the same pixel twice.</summary>
+    bool IsWhereClicked(Vector2 point) => Vector2.Distance(point, clicked.Point) <= 4 * ClickTolerance;
+
+    /// <summary>Whether a second tap would still belong to the last click. While a slow frame lasts, taps wait: they come in the next ones.</summary>
+    bool IsDoubleTapDue => Clock.RealTime < clicked.Time + 0.3 || Clock.Frame <= clicked.Frame + 2;
 
     /// <summary>Hands this frame's touches to the widgets.</summary>
     internal void Route()
@@ -73,7 +90,9 @@ public sealed partial class PointerState
         var collider = ColliderAt(touch.Position);
         Pressed = collider?.Object;
         if (collider is null) return;
-        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position, IsAnswered = IsSlip(touch.Position) });
+        var isSlip = IsSlip(touch.Position);
+        if (isSlip) clicked.Frame = Clock.Frame;               // a third tap may be waiting as well
+        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position, IsAnswered = isSlip });
         Send(collider.Object, static (target, _) => target.Pressed());
     }
 
@@ -90,8 +109,9 @@ public sealed partial class PointerState
         holds.Remove(hold);
         var isClick = touch.Phase == TouchPhase.Ended && !hold.IsDragging && !hold.IsAnswered && ColliderAt(touch.Position) == hold.Collider;
         Send(held, static (target, _) => target.Released(), evenHidden: true);
-        if (!isClick) return;
-        clicked = (hold.Collider, touch.Position, Clock.RealTime);
+        if (!isClick || held.Get<ITouchable>() is null) return;                      // a bare cover only keeps touches off
+        IsDoubleTap = !IsDoubleTap && IsDoubleTapDue && clicked.Collider == hold.Collider;
+        clicked = (hold.Collider, touch.Position, Clock.RealTime, Clock.Frame);
         Send(held, static (target, _) => target.Clicked());
     }
 

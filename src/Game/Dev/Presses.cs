@@ -178,7 +178,7 @@ public sealed class Presses : Component
             var end = Clock.Time + Patience;
             var isMet = false;
             yield return Wait.Until(() => (isMet = Look(word) || Meet(word) || Perform(word)) || Find(word) is null
-                && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+                && (button = Sight.FindButton(word)) is not null && !Pointer.IsSlip(Sight.PointOf(button)) || Clock.Time > end);
             if (isMet) continue;
             if (button is null)
             {

@@ -48,7 +48,7 @@ sealed partial class Player
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir)
             return IsNext(item, Elixirs(item)) ? () => TakeElixir(item) : null;
-        if (returns.Contains(item)) return IsFree ? GoHome : null;
+        if (returns.Contains(item)) return IsFree && !IsBackHome ? GoHome : null;
         if (IsCastleBanner(item)) return !IsFree ? null : WorkOfBanner(CastleList.FirstZone + item - CastleBanner);
         if (item is DemonSeal or GreatDemonSeal)
             return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
@@ -88,6 +88,9 @@ sealed partial class Player
         Self.Resemble(ref Info);
         TellHealth();
     }
+
+    /// <summary>Whether the character stands where the way home ends. Who asks once more has not seen yet that he is there.</summary>
+    bool IsBackHome => IsAtHome && Vector3.Distance(Towns.Arrival(Zone.Number).Place with { Y = Self.Place.Y }, Self.Place) < 2;
 
     public void GoHome()
     {

@@ -99,8 +99,10 @@ public sealed class TextInputTests : IDisposable
         Input.Type("a");
         Tap(Key.Left);
         Input.Type("b");
-        for (var frame = 0; frame < 4; frame++) host.Step();
-        Assert.Equal("xba", input.Value);
+        Tap(Key.Home);
+        Tap(Key.Delete);
+        host.Step(6);
+        Assert.Equal("ba", input.Value);
 
         static void Tap(Key key)
         {

@@ -49,19 +49,27 @@ public sealed class TouchTests : IDisposable
         Assert.EndsWith("plate clicked", TouchLog.Read());
     }
 
-    [Fact]
-    public void A_double_tap_does_not_answer_the_question_that_it_brings_up()
+    /// <summary>On a slow machine, further taps wait while the question is made.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5)]
+    public void Quick_taps_do_not_answer_the_question_that_they_bring_up(double seconds)
     {
         var panel = screen.Panel("panel").Object;
         var (button, question) = (TestScreen.Plate(panel, "button"), TestScreen.Plate(panel, "question", depth: 1));
         question.Object.Hide();
-        Log(button).WhenClicked = question.Object.Show;
-        Log(question);
-        for (var tap = 0; tap < 2; tap++)
+        Log(button).WhenClicked = () =>
         {
-            screen.Press(0, 0);
-            screen.Release();
+            question.Object.Show();
+            screen.Time.Pass(seconds);
+        };
+        Log(question);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Input.BeginTouch(1, App.ScreenSize / 2);
+            Input.EndTouch(1);
         }
+        screen.Step(8);
         Assert.DoesNotContain("question clicked", TouchLog.Read(), StringComparison.Ordinal);
         screen.Click(0, 0);                              // by now he has read it
         Assert.EndsWith("question clicked", TouchLog.Read());

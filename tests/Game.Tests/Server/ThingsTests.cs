@@ -248,6 +248,7 @@ public sealed class ThingsTests : IDisposable
                 continue;
             }
             (Player.Self.Life, Player.Self.Mana) = (1, 1);
+            Player.Self.Place = Towns.Arrival(1).Place + new Vector3(5, 0, 0);   // nobody is led to where he stands
             client.Game.Step(90);                                                // between two potions
             Do(() => Network.T_USE_INVENTORY_ITEM(slot, -1, -1));
             (client.Heard<UseInventoryItemAnswer>() is [{ Result: 0 }] ? used : vain).Add(item);

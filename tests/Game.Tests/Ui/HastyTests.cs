@@ -36,6 +36,24 @@ public sealed class HastyTests : WindowTest
         Assert.Equal(2, Count(Talisman));
     }
 
+    /// <summary>There is no other land to load, which would keep off the second tap.</summary>
+    [Fact]
+    public void Who_taps_twice_on_Home_in_his_home_town_burns_one_scroll()
+    {
+        const int scroll = 1030;
+        game = TestGame.InTown(says: $"//item {scroll} 3");
+        game.Server.Player.GoTo(TestGame.Player.GetCoord1() + new Vector3(20, 0, 0));
+        var home = Sight.PointOf(UIInGame.Instance!.BtnWarp!);
+        game.Tap(home);
+        game.Step(2);
+        game.Tap(home);
+        game.Step(30);
+        Assert.Single(game.Server.Requests<UseInventoryItemRequest>());
+        game.Tap(home);                                                  // he is there already
+        game.Step(30);
+        Assert.Equal(2, Count(scroll));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

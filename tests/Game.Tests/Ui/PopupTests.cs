@@ -51,6 +51,20 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["yes", "old no"], answers);
     }
 
+    /// <summary>The next question comes in the same popup.</summary>
+    [Fact]
+    public void A_double_tap_answers_one_question_and_not_the_next()
+    {
+        Screens.OpenCommonPopup("a", "b", Color.White, Ask, Note("no"));
+        game.Press(Ok);
+        game.Tap(Sight.PointOf(Popup!.OKBtn!));
+        Assert.Empty(answers);
+        game.Press(Ok);
+        Assert.Equal(["yes"], answers);
+
+        void Ask() => Screens.OpenCommonPopup("c", "d", Color.White, Note("yes"), Note("no"));
+    }
+
     [Theory]
     [InlineData(true, true, -100f, 100f)]
     [InlineData(true, false, null, 0f)]

@@ -85,7 +85,7 @@ public sealed class SkillsPageTests : IDisposable
         Touch(button);
         if (delay == 0) game.Step(4);
         else game.StepUntil(static () => UtilitySetting.GetCurrSkillLv(FallingLeaf) > 0);                       // he has just touched it again
-        Touch(button);
+        game.Tap(Sight.PointOf(button));
         game.Step(10 + delay);
         Assert.Single(game.Server.Requests<UseSkillPointRequest>());
     }

@@ -94,7 +94,7 @@ public sealed class TradeTests : IDisposable
             (Table.targetTradeCartInfo.registerSlotItems[0]!.currRegisteredItemIndex, Table.targetTradeCartInfo.silverAmountLabel!.Text));
 
         game.Press(Settle);
-        game.Step(10);
+        game.Step(3);
         Assert.Equal((true, false), (Table.myTradeCartInfo.RegistBg!.Object.IsActive, Table.targetTradeCartInfo.RegistBg!.Object.IsActive));
         game.Press(Agree);
         game.Reads(VynStringTable.Get(12083));                               // the other one has not settled
@@ -117,7 +117,7 @@ public sealed class TradeTests : IDisposable
         Say(CommunitySort.RegisterGoods);
         game.Press(Settle);
         game.Step(2);
-        game.Press(Table.TradeBtnLabel!.Object);
+        game.Tap(Sight.PointOf(Table.TradeBtnLabel!.Object));
         game.Step(3);
         Say(CommunitySort.AgreeToTrade);
         Assert.True(IsOpen);

@@ -24,8 +24,7 @@ public sealed partial class UISkill : UIObjContents
 
     int currActiveStep = None;
     int currRegistSkillIndex = None, currRegistItemIndex = None;         // chosen last
-    (int Skill, bool IsBeside) learning, learnt;                         // and whether the button beside the list was touched for it
-    double learntAt;
+    int learning = None;                                                 // the skill that is to be learnt
 
     public override void InitializeContents()
     {
@@ -122,7 +121,11 @@ public sealed partial class UISkill : UIObjContents
     public void UpdateSkillInfoList()
     {
         const int changed = 286;
-        if (learning.Skill > 0 && IsContainNetSkillInfo(learning.Skill)) (learnt, learntAt, learning) = (learning, Clock.RealTime, default);
+        if (learning > 0 && IsContainNetSkillInfo(learning))
+        {
+            Pointer.ChangeMeaning();                                     // the button that has taught it improves it from now on
+            learning = None;
+        }
         Global.PLAY_UI_EFFECT_SOUND(changed);
         SkillScrollView?.Reset();
         QuickSlotManager?.Reset();
@@ -144,11 +147,9 @@ public sealed partial class UISkill : UIObjContents
     public static bool CanLearn(int skill) => CurrentAvatar.mSkillPoint is > 0 and var points && points >= CostOf(skill)
         && GetCurrSkillLv(skill) < Tables.GetMaxUpgradePoint(skill);
 
-    /// <summary>Spends points on a skill. A button that has only just begun to improve what it taught is touched by whoever meant to learn.</summary>
-    public void Learn(int skill, int row, bool isBeside = false)
+    /// <summary>Spends points on a skill.</summary>
+    public void Learn(int skill, int row)
     {
-        const float slip = 0.3f;
-        if (learnt == (skill, isBeside) && Clock.RealTime < learntAt + slip) return;
         if (CurrentAvatar.mSkillPoint < 1)
         {
             Global.Refuse(100335);                                       // no points
@@ -160,11 +161,11 @@ public sealed partial class UISkill : UIObjContents
         else
         {
             SetSkillInfo(skill, row);
-            if (!IsContainNetSkillInfo(skill)) learning = (skill, isBeside);
+            if (!IsContainNetSkillInfo(skill)) learning = skill;
             S02_NETWORK_OBJECT.Instance.T_USE_SKILL_POINT(CostOf(skill), skill);
         }
     }
 
     /// <summary>Learns the skill that was chosen last.</summary>
-    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex, isBeside: true);
+    public void LearnChosen() => Learn(currRegistSkillIndex, currRegistItemIndex);
 }

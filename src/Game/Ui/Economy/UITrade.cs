@@ -23,7 +23,6 @@ public sealed partial class UITrade : UIObj
     public Label? AcceptDesc;
 
     string targetAvatarName = "";
-    double settledAt;
 
     static PlayerActor? Own => InGameManager.Instance?.Players[0];
 
@@ -92,12 +91,11 @@ public sealed partial class UITrade : UIObj
         SET_LABEL(TradeBtnLabel, VynStringTable.Get(caption), Color.White);
     }
 
-    /// <summary>Settles the offer, then agrees. Who taps twice to settle it has not agreed yet.</summary>
+    /// <summary>Settles the offer, then agrees.</summary>
     public void OnClickTradeRegisterdItemComplete()
     {
-        const float slip = 0.3f;
         Global.PLAY_UI_EFFECT_SOUND(Click);
-        if (Own is not { } own || Clock.RealTime < settledAt + slip) return;
+        if (Own is not { } own) return;
         if (StepOf(own) == 0) Ask(CommunitySort.RegisterGoods);
         else if (StepOf(own) == 1) Agree();
     }
@@ -127,7 +125,7 @@ public sealed partial class UITrade : UIObj
     public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber)
     {
         (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (targetObjectIndex, targetObjectUniqNumber);
-        settledAt = Clock.RealTime;
+        Pointer.ChangeMeaning();                                         // who taps twice to settle it has not agreed yet
         RegistButtonRoot?.Hide();
         SET_ENABLE_BOXCOLLIDER(true, RegisterCompleteBtnBoxCollider);
     }

@@ -57,6 +57,7 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
     /// <summary>Keeps the answers to a question. Without one of its own, it has that of the one before.</summary>
     void Keep(Action? onConfirm, Action? onCancel)
     {
+        Pointer.ChangeMeaning();
         confirmCallback = onConfirm ?? confirmCallback;
         cancelCallback = onCancel ?? cancelCallback;
     }
