@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
@@ -18,19 +19,17 @@ public class PlatformServices
     /// <summary>Where Linux lists what a machine gets its power from.</summary>
     public string PowerFolder { get; init; } = "/sys/class/power_supply";
 
-    /// <summary>The battery's charge, from 0 to 1. A machine without one counts as full.</summary>
-    public virtual float BatteryLevel
+    /// <summary>
+    /// The charge of the machine's batteries, from 0 to 1; that of a mouse has another name. A machine without any counts as full. It is read from
+    /// files: not for each frame.
+    /// </summary>
+    public virtual float BatteryLevel =>
+        Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Average(ChargeOf) ?? 1 : 1;
+
+    static float? ChargeOf(string battery)
     {
-        get
-        {
-            try
-            {
-                var battery = Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Order().FirstOrDefault() : null;
-                return battery is not null && int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out var percent)
-                    ? Math.Clamp(percent, 0, 100) / 100f : 1;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return 1; }
-        }
+        try { return Math.Clamp(int.Parse(File.ReadAllText(Path.Combine(battery, "capacity")), CultureInfo.InvariantCulture) / 100f, 0, 1); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException) { return null; }       // its place is empty
     }
 
     public virtual NetworkKind Network =>
