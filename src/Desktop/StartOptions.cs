@@ -25,7 +25,7 @@ public sealed partial record StartOptions : GameSettings
     [Description("reads that layout from the sources in that folder, and again whenever they are saved")]
     public string? Sources { get; init; }
 
-    [Description("signs in as that player and enters the world at once")]
+    [Description("signs in as that player, with his name as password, and enters the world at once")]
     public string? As { get; init; }
 
     [Description("people that his character is of when he has none yet, from 1 to 3")]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
@@ -20,16 +19,16 @@ public class PlatformServices
     public string PowerFolder { get; init; } = "/sys/class/power_supply";
 
     /// <summary>
-    /// The charge of the machine's batteries, from 0 to 1; that of a mouse has another name. A machine without any counts as full. It is read from
-    /// files: not for each frame.
+    /// The charge of the machine's batteries, from 0 to 1; a machine without any counts as full. It is read from files, which is too slow for each
+    /// frame.
     /// </summary>
     public virtual float BatteryLevel =>
-        Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Average(ChargeOf) ?? 1 : 1;
+        Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Average(ChargeOf) ?? 1 : 1;      // a mouse's has another name
 
     static float? ChargeOf(string battery)
     {
-        try { return Math.Clamp(int.Parse(File.ReadAllText(Path.Combine(battery, "capacity")), CultureInfo.InvariantCulture) / 100f, 0, 1); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException) { return null; }       // its place is empty
+        try { return int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out var percent) ? Math.Clamp(percent / 100f, 0, 1) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }            // it was taken out
     }
 
     public virtual NetworkKind Network =>

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class QuickStart : Component
 {
-    string name = "", obstacle = "";
+    string name = "", password = "", obstacle = "";
     (string Address, int Port)? server;
     Queue<string> lines = [];
     int tribe, weapon;
@@ -26,7 +26,8 @@ public sealed class QuickStart : Component
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();
         var quick = start.Add<QuickStart>();
-        (quick.name, quick.server, quick.tribe, quick.weapon, quick.isWoman) = (name, server, tribe, weapon, isWoman);
+        (quick.name, quick.password, quick.server) = (name, name, server);
+        (quick.tribe, quick.weapon, quick.isWoman) = (tribe, weapon, isWoman);
         quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
         quick.StartRoutine(quick.Enter());
     }
@@ -51,7 +52,9 @@ public sealed class QuickStart : Component
     IEnumerator<Wait> FindServer()
     {
         if (server is not null) yield break;
-        yield return Wait.For(Network.GetLocateInfo_2(result => obstacle = result == LocateAnswer.Success ? "" : LOGINPanelUI.MessageOf(result)));
+        var result = LocateAnswer.Success;
+        yield return Wait.For(Network.GetLocateInfo_2(answer => result = answer));
+        if (result != LocateAnswer.Success) obstacle = LOGINPanelUI.MessageOf(result);
         server = (Network.mLOCATE_INFO[0].mServerIP, Network.mLOCATE_INFO[0].mServerPort);
     }
 
@@ -59,19 +62,20 @@ public sealed class QuickStart : Component
     {
         var (address, port) = server!.Value;
         yield return Wait.For(Network.Connect_2(address, port, static _ => { }));
-        Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, GlobalEnumList.E_LOGIN_TYPE.E_EDITOR, name, "", name);
+        Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, GlobalEnumList.E_LOGIN_TYPE.E_EDITOR, name, "", password);
         yield return Wait.For(Hear<LoginAnswer>(Take));
     }
 
     void Take(LoginAnswer account)
     {
+        const int wrongPassword = 3;
         if (account.Result != 0)
         {
+            if (account.Result == wrongPassword) password = "";              // only the player knows it
             obstacle = TITLEPanelUI.RefusalOf(account.Result, account.Account.mBlockInfo);
             return;
         }
-        Preferences.Set(LOGINPanelUI.StoredId, name);            // whoever changes the character signs in again
-        Secrets.Set(LOGINPanelUI.StoredPassword, name);
+        Remember();                                              // whoever changes the character signs in again
         Preferences.Set(UIGuide.WasRead, 1);                     // no newcomer is in such a hurry
         var global = S01_GLOBAL_OBJECT.Instance;
         (global.mG_ID, global.SelectRealServerNumber) = (account.GameID, 1);
@@ -106,11 +110,17 @@ public sealed class QuickStart : Component
     IEnumerator<Wait> LeaveToPlayer()
     {
         Log.Warning($"{name} cannot enter the world at once: {obstacle}");
-        if (Preferences.GetText(LOGINPanelUI.StoredId) != name) Secrets.Set(LOGINPanelUI.StoredPassword, "");       // it is another account's
-        Preferences.Set(LOGINPanelUI.StoredId, name);
+        Remember();
         Scenes.Load("M02_LOGIN");
         yield return Wait.Until(static () => IsAtTitle);
         TitleController.Refuse(obstacle);
+    }
+
+    /// <summary>Fills the form to sign in, whenever it is shown.</summary>
+    void Remember()
+    {
+        Preferences.Set(LOGINPanelUI.StoredId, name);
+        Secrets.Set(LOGINPanelUI.StoredPassword, password);
     }
 
     static IEnumerator<Wait> OpenWorld()

@@ -135,7 +135,7 @@ public sealed class TitleTests
         game.StepUntil(static () => Message != "");
         var form = Scenes.Find<AccountLogin>()!;
         Assert.Equal((VynStringTable.Get(text), name), (Message, form.IdInput!.Value));
-        Assert.NotEqual("another's", form.PwInput!.Value);
+        Assert.Equal(name == "result-3" ? "" : name, form.PwInput!.Value);
         Assert.Null(Scenes.Find<QuickStart>());                          // films and presses wait for its end
     }
 
