@@ -25,7 +25,7 @@ public sealed partial record StartOptions : GameSettings
     [Description("reads that layout from the sources in that folder, and again whenever they are saved")]
     public string? Sources { get; init; }
 
-    [Description("signs in as that player and enters the world at once")]
+    [Description("signs in as that player, with his name as password, and enters the world at once")]
     public string? As { get; init; }
 
     [Description("people that his character is of when he has none yet, from 1 to 3")]
@@ -86,6 +86,7 @@ public sealed partial record StartOptions : GameSettings
         Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
         : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow
         ? $"A window can be 1 to {LargestWindow} wide and high, but not {Width} by {Height}"
+        : Tribe is < 1 or > 3 || Weapon is < 1 or > 3 ? "Peoples and weapons of new characters are numbered from 1 to 3"
         : Every is null or > 0 ? ""
         : "Between two pictures of --every some time has to pass";
 

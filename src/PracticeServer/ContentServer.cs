@@ -57,20 +57,25 @@ sealed class ContentServer : IDisposable
         var count = requests.Count(earlier => earlier == name);
         if (!File.Exists(PathOf(name))) call.Response.StatusCode = StatusCodes.Status404NotFound;
         else if (name == settings.Refuse && count <= Refusals) call.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-        else if (settings is { Damage: "", Renew: "", Speed: 0 })            // piece by piece: many who do not listen would fill the memory
+        else
         {
-            call.Response.ContentLength = new FileInfo(PathOf(name)).Length;
-            await call.Response.SendFileAsync(PathOf(name), call.RequestAborted);
+            await using var content = Content(name, isFirst: count == 1);
+            await Send(call.Response, content, call.RequestAborted);
         }
-        else await Send(call.Response, await Content(name, isFirst: count == 1), call.RequestAborted);
     }
 
-    async Task<byte[]> Content(string name, bool isFirst)
+    Stream Content(string name, bool isFirst)
     {
-        if (name == settings.Renew) return renewed.Value;
-        var content = await File.ReadAllBytesAsync(PathOf(name));
-        if (name == settings.Damage && isFirst) content[content.Length / 2] ^= 1;
-        return name == Manifest && settings.Renew != "" ? WithNewHash(content) : content;
+        if (name == settings.Renew) return new MemoryStream(renewed.Value);
+        if (name == settings.Damage && isFirst) return new MemoryStream(Damaged(File.ReadAllBytes(PathOf(name))));
+        if (name == Manifest && settings.Renew != "") return new MemoryStream(WithNewHash(File.ReadAllBytes(PathOf(name))));
+        return File.OpenRead(PathOf(name));
+    }
+
+    static byte[] Damaged(byte[] content)
+    {
+        content[content.Length / 2] ^= 1;
+        return content;
     }
 
     byte[] WithNewHash(byte[] manifest) => Change(manifest, bundle =>
@@ -90,14 +95,15 @@ sealed class ContentServer : IDisposable
         return stream.ToArray();
     }
 
-    async Task Send(HttpResponse response, byte[] content, CancellationToken end)
+    /// <summary>Sends piece by piece: many who are slow to listen would fill the memory.</summary>
+    async Task Send(HttpResponse response, Stream content, CancellationToken end)
     {
-        const int partsInSecond = 20;
+        const int partsInSecond = 20, usual = 64 * 1024;         // bytes
         response.ContentLength = content.Length;
-        var part = settings.Speed > 0 ? settings.Speed * 1024 / partsInSecond : content.Length;
-        for (var sent = 0; sent < content.Length; sent += part)
+        var part = new byte[settings.Speed > 0 ? settings.Speed * 1024 / partsInSecond : usual];
+        while (await content.ReadAsync(part, end) is > 0 and var size)
         {
-            await response.Body.WriteAsync(content.AsMemory(sent, Math.Min(part, content.Length - sent)), end);
+            await response.Body.WriteAsync(part.AsMemory(0, size), end);
             if (settings.Speed > 0) await Task.Delay(1000 / partsInSecond, end);
         }
     }

@@ -18,19 +18,17 @@ public class PlatformServices
     /// <summary>Where Linux lists what a machine gets its power from.</summary>
     public string PowerFolder { get; init; } = "/sys/class/power_supply";
 
-    /// <summary>The battery's charge, from 0 to 1. A machine without one counts as full.</summary>
-    public virtual float BatteryLevel
+    /// <summary>
+    /// The charge of the machine's batteries, from 0 to 1; a machine without any counts as full. It is read from files, which is too slow for each
+    /// frame.
+    /// </summary>
+    public virtual float BatteryLevel =>
+        Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Average(ChargeOf) ?? 1 : 1;      // a mouse's has another name
+
+    static float? ChargeOf(string battery)
     {
-        get
-        {
-            try
-            {
-                var battery = Directory.Exists(PowerFolder) ? Directory.GetDirectories(PowerFolder, "BAT*").Order().FirstOrDefault() : null;
-                return battery is not null && int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out var percent)
-                    ? Math.Clamp(percent, 0, 100) / 100f : 1;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return 1; }
-        }
+        try { return int.TryParse(File.ReadAllText(Path.Combine(battery, "capacity")), out var percent) ? Math.Clamp(percent / 100f, 0, 1) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }            // it was taken out
     }
 
     public virtual NetworkKind Network =>

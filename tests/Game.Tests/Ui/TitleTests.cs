@@ -11,6 +11,7 @@ public sealed class TitleTests
         using var game = AtTitle();
         game.SignIn("mirae");
         Assert.True(IsShown<TitleServerSelect>());                       // nobody knows yet where he plays
+        Assert.Equal(4, Scenes.Find<TitleServerSelect>()!.ServerInfoUI.Count(static row => row!.Object.IsActive));      // no frame without a server
         game.EnterServer();
         game.StepUntil(IsShown<CHARCREATEPanelUI>);
         game.CreateCharacter(tribe: 1, "Mirae", isWoman: true);
@@ -116,6 +117,26 @@ public sealed class TitleTests
     {
         using var game = InTown(says: "//level 30; Hello");
         Assert.Equal(("Hello", 30), (game.Server.LastRequest<ChatRequest>().Line, game.Server.Player.Info.mLevel));
+    }
+
+    [Theory]
+    [InlineData("result-3", 100033)]                                     // the password is wrong
+    [InlineData("no name", 100091)]                                      // of a character, though one of an account
+    [InlineData("Baram", 100012, LoginMood.Silent)]
+    [InlineData("Baram", 100011, LoginMood.Open, "nowhere")]
+    public void Where_the_short_way_ends_the_player_reads_why_and_can_sign_in(string name, int text, LoginMood mood = default, string? locate = null)
+    {
+        using var game = new TestGame();
+        S05_PATCH_LOGIC.LoadData();
+        game.Serve(new() { Login = mood });
+        S00_APP_DEF.Settings = new() { Locate = locate ?? "" };
+        Secrets.Set(LOGINPanelUI.StoredPassword, "another's");
+        QuickStart.Begin(name, server: locate is null ? (GameServer.Address, GameServer.LoginPort) : null);
+        game.StepUntil(static () => Message != "");
+        var form = Scenes.Find<AccountLogin>()!;
+        Assert.Equal((VynStringTable.Get(text), name), (Message, form.IdInput!.Value));
+        Assert.Equal(name == "result-3" ? "" : name, form.PwInput!.Value);
+        Assert.Null(Scenes.Find<QuickStart>());                          // films and presses wait for its end
     }
 
     [Theory]

@@ -183,7 +183,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         ConfirmBtnCollider?.IsEnabled = true;
         if (resultIndex != 0)
         {
-            TitleController.Refuse(resultIndex switch { 1 => 100091, 2 => 100092, 3 => 100093, _ => 100012 });
+            TitleController.Refuse(RefusalOf(resultIndex));
             return;
         }
         CharPreview?.ClearCharacterModel();
@@ -197,6 +197,9 @@ public sealed class CHARCREATEPanelUI : UIObj
         else UIController.Screen<CHARSELECTPanelUI>()?.ActivateUI();           // the player went back there meanwhile
         RememberFirst();
     }
+
+    internal static string RefusalOf(int result) =>
+        VynStringTable.Get(result switch { 1 => 100091, 2 => 100092, 3 => 100093, _ => 100012 });
 
     /// <summary>Notes the day of the first character, from which on it is counted who comes back.</summary>
     static void RememberFirst()

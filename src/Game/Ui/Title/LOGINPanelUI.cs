@@ -97,7 +97,8 @@ public sealed class LOGINPanelUI : UIObj
         else TitleController.Refuse(MessageOf(result));
     }
 
-    static string MessageOf(int result) => VynStringTable.Get(result switch
+    /// <param name="result">One of <see cref="LocateAnswer"/>.</param>
+    internal static string MessageOf(int result) => VynStringTable.Get(result switch
     {
         LocateAnswer.NoAddress => 100011,                        // "the servers cannot be found"
         LocateAnswer.Closed => 100013,                           // "closed for maintenance"

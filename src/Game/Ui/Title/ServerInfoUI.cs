@@ -18,6 +18,7 @@ public sealed class ServerInfoUI : Component
         NameLabel?.Object.IsActive = name != "";
         StateLabel?.Object.IsActive = name != "";
         Object.Get<BoxCollider>()?.IsEnabled = isActivateCollider;
+        Object.IsActive = isActivateCollider;                    // a row without a server has no frame either
     }
 
     public void OnClickServerSelect()

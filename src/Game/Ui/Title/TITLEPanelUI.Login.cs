@@ -132,7 +132,7 @@ public sealed partial class TITLEPanelUI
         static bool IsFilled(G_AVATAR_INFO avatar) => avatar.mAvatarName != "";
     }
 
-    static string RefusalOf(int result, int blockedUntil) => result switch
+    internal static string RefusalOf(int result, int blockedUntil) => result switch
     {
         >= 1 and <= 7 => VynStringTable.Get(100030 + result),
         8 => BlockedUntil(blockedUntil),

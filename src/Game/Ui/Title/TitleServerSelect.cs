@@ -17,6 +17,7 @@ public sealed class TitleServerSelect : Component
                     server.mServerRecomand, 1, server.mServerName, server.mServerState, true, server.mServerNumber);
             }
         }
+        Object.GetBelow<Grid>()?.ArrangeSoon();
     }
 
     /// <summary>Marks one row.</summary>

@@ -14,13 +14,18 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("27\n", "27%", 0.27f)]
-    [InlineData("100\n", "100%", 1)]
-    [InlineData(null, "100%", 1)]                                        // it has no battery
-    public void The_gauge_shows_how_full_the_machines_battery_is(string? capacity, string text, float fill)
+    [InlineData("27%", 0.27f, "27\n")]
+    [InlineData("57%", 0.57f, "14\n", "100\n")]
+    [InlineData("27%", 0.27f, null, "27\n")]                             // the first one was taken out
+    [InlineData("100%", 1)]
+    public void The_gauge_shows_how_full_the_machines_batteries_are(string text, float fill, params string?[] capacities)
     {
-        if (capacity is not null)
-            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(power, "BAT0")).FullName, "capacity"), capacity);
+        Directory.CreateDirectory(Path.Combine(power, "AC"));
+        foreach (var (i, capacity) in capacities.Index())
+        {
+            var battery = Directory.CreateDirectory(Path.Combine(power, $"BAT{i}")).FullName;
+            if (capacity is not null) File.WriteAllText(Path.Combine(battery, "capacity"), capacity);
+        }
         var status = new SceneObject("Status").Add<UIInGameInternetStatus>();
         (status.LBInterNetStatus, status.SPBatteryStatus) = (new SceneObject("Text").Add<Label>(), new SceneObject("Fill").Add<Sprite>());
         host.Step(2);
