@@ -131,10 +131,11 @@ sealed class MarkedText
 
     /// <summary>
     /// Makes a text that somebody typed safe to stand inside mark-up: it is shown letter by letter, whatever brackets
-    /// it has and whatever brackets the program puts around it.
+    /// it has and whatever brackets the program puts around it. It begins no line, where it would read as another one's words.
     /// </summary>
     public static string Escape(string text)
     {
+        text = text.ReplaceLineEndings(" ");
         if (text.AsSpan().IndexOfAny('[', ']', Guard) >= 0)
             text = text.Replace($"{Guard}", "").Replace("[", $"{Guard}[").Replace("]", $"{Guard}]");
         return IsCode(text) ? Guard + text : text;
