@@ -73,7 +73,7 @@ sealed partial class Player
     {
         if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.EditNotice)) return false;
         (guild.Info.mNotice, guild.Info.mNoticeUnicode) = (notice, notice);
-        var isReadable = Encodings.Korean.GetString(Encodings.Korean.GetBytes(notice)) == notice;
+        var isReadable = Encodings.Korean.Keeps(notice);
         foreach (var member in Server.MembersOf(guild))
             if (isReadable) member.Tell(new GuildNoticeMessage { Notice = notice });
             else member.Tell(new GuildNoticeUnicodeMessage { Notice = notice });
