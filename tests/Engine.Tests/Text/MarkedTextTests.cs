@@ -60,5 +60,5 @@ public sealed class MarkedTextTests
 
     /// <summary>Whatever stands at the beginning of a line reads as somebody else's name, or as the program's own words.</summary>
     [Fact]
-    public void It_begins_no_line_of_its_own() => Assert.Equal("a b c d", Seen(Label.Escape("a\nb\r\nc\u2028d")));
+    public void It_begins_no_line_of_its_own() => Assert.Equal("a b c d e", Seen(Label.Escape("a\nb\r\nc\u2028d          e")));
 }
