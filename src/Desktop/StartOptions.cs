@@ -40,7 +40,7 @@ public sealed partial record StartOptions : GameSettings
     [Description("what he says there, as \"//level 30; 5; Hello\" with a pause of 5 seconds")]
     public string Say { get; init; } = "";
 
-    [Description("presses what carries these words, or somebody or a skill of that name, one after the other, as \"Bag, Jewellery\"; \"Look "
+    [Description("presses what carries these words, or somebody or a skill of that name, one after the other, as \"Bag, Accessories\"; \"Look "
         + "150 5 3\" looks at him from 150 degrees aside, 5 above and 3 metres away (a fourth number is the angle of a lens for "
         + "portraits), \"Turn 30 -5 4 2\" turns the view by 30 degrees aside and 5 down in 2 seconds and goes to 4 metres, while "
         + "what follows goes on, \"Run 5 86 0 45\" lets him run from place to place, \"Wheel 2\" turns the wheel, \"Type Baram\" writes, "

@@ -87,7 +87,7 @@ public partial class Label : Widget
     protected override void Created() => _ = Text;
 
     /// <summary>
-    /// Makes a text that a player typed safe to stand inside mark-up: its brackets are shown and never act as codes.
+    /// Makes a text that a player typed safe to stand inside mark-up: its brackets are shown and never act as codes, and it has one line.
     /// </summary>
     public static string Escape(string text) => MarkedText.Escape(text);
 }

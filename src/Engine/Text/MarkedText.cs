@@ -1,10 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Vantor.Engine;
 
 /// <summary>
 /// A text without its mark-up codes, and what they said: <c>[RRGGBB]</c> or <c>[RRGGBBAA]</c> begins a colour,
 /// <c>[-]</c> ends it, <c>[url=x]…[/url]</c> makes a link. All other brackets belong to the text.
 /// </summary>
-sealed class MarkedText
+sealed partial class MarkedText
 {
     /// <summary>
     /// An invisible letter that is never drawn. It says that the next one is no part of a code: <see cref="Escape"/> puts it into texts that players
@@ -131,14 +133,19 @@ sealed class MarkedText
 
     /// <summary>
     /// Makes a text that somebody typed safe to stand inside mark-up: it is shown letter by letter, whatever brackets
-    /// it has and whatever brackets the program puts around it.
+    /// it has and whatever brackets the program puts around it. No line ends and no gap lead a part of it to the beginning of a
+    /// line, where it would read as another one's words.
     /// </summary>
     public static string Escape(string text)
     {
+        text = Gaps().Replace(text, " ");
         if (text.AsSpan().IndexOfAny('[', ']', Guard) >= 0)
             text = text.Replace($"{Guard}", "").Replace("[", $"{Guard}[").Replace("]", $"{Guard}]");
         return IsCode(text) ? Guard + text : text;
     }
+
+    [GeneratedRegex(@"\s+")]
+    private static partial Regex Gaps();
 
     /// <summary>Whether brackets around the text would make a code of it: there are guilds called "Facade".</summary>
     static bool IsCode(string text) =>

@@ -27,7 +27,7 @@ sealed partial class Visitor
 
     NameFault FaultOf(string name)
     {
-        if (Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) != name) return NameFault.Unreadable;
+        if (!Encodings.Korean.Keeps(name)) return NameFault.Unreadable;
         if (UtilitySetting.GetNameLength(name) != 2 || UtilitySetting.CheckSpecialText(name) || !GameServer.CanBeRead(name))
             return NameFault.Forbidden;
         if (S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name)) return NameFault.Forbidden;

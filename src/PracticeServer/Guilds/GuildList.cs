@@ -42,8 +42,7 @@ sealed class GuildList : Kept
     public static bool CanBeNamed(string name)
     {
         const int mostBytes = 12;
-        var bytes = Encodings.Korean.GetBytes(name);
-        return name != "" && bytes.Length <= mostBytes && Encodings.Korean.GetString(bytes) == name && GameServer.CanBeRead(name)
+        return name != "" && Encodings.Korean.GetByteCount(name) <= mostBytes && Encodings.Korean.Keeps(name) && GameServer.CanBeRead(name)
             && name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") < 0 && !S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name);
     }
 

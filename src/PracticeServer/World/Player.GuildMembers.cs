@@ -73,7 +73,7 @@ sealed partial class Player
     {
         if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.EditNotice)) return false;
         (guild.Info.mNotice, guild.Info.mNoticeUnicode) = (notice, notice);
-        var isReadable = Encodings.Korean.GetString(Encodings.Korean.GetBytes(notice)) == notice;
+        var isReadable = Encodings.Korean.Keeps(notice);
         foreach (var member in Server.MembersOf(guild))
             if (isReadable) member.Tell(new GuildNoticeMessage { Notice = notice });
             else member.Tell(new GuildNoticeUnicodeMessage { Notice = notice });
@@ -104,7 +104,7 @@ sealed partial class Player
         if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.GiveTitles)
             || guild.SlotOf(request.Member) is not (>= 0 and var slot))
             return;
-        if (request.CallName.Any(char.IsControl) || request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
+        if (request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
         guild.Info.mMemberCallName[slot] = request.CallName;
         Server.ShowMember(request.Member, GuildChange.TitleChanged, guild);
         Server.TellMembers(guild, GuildChange.MemberChanged);

@@ -56,8 +56,7 @@ sealed partial class Player
     public void Hear(int type, string sender, string line)
     {
         const int longest = 101;
-        var bytes = Encodings.Korean.GetBytes(line);
-        if (bytes.Length <= longest && Encodings.Korean.GetString(bytes) == line)
+        if (Encodings.Korean.GetByteCount(line) <= longest && Encodings.Korean.Keeps(line))
             Tell(new ChatMessage { Type = type, Sender = sender, Line = line });
         else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
     }

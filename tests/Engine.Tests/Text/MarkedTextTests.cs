@@ -57,4 +57,8 @@ public sealed class MarkedTextTests
         Assert.Equal($"{typed}ff0000]", Seen($"{safe}ff0000]"));
         Assert.Equal($"<{typed}:{typed}>!", Seen($"[url={safe}]{safe}[/url]!"));
     }
+
+    /// <summary>Whatever stands at the beginning of a line reads as somebody else's name, or as the program's own words.</summary>
+    [Fact]
+    public void It_begins_no_line_of_its_own() => Assert.Equal("a b c d e", Seen(Label.Escape("a\nb\r\nc\u2028d          e")));
 }

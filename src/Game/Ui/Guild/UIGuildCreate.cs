@@ -78,7 +78,7 @@ public sealed class UIGuildCreate : Component
     static bool IsLength(string name) => Encodings.Korean.GetByteCount(name) > LongestName;
 
     /// <summary>Whether a name can be read by all. Guilds have the letters that names of people can have: others would reach nobody.</summary>
-    static bool IsReadable(string name) => Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) == name;
+    static bool IsReadable(string name) => Encodings.Korean.Keeps(name);
 
     static bool CheckMarkName(string name) => name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") >= 0;
 

@@ -26,12 +26,11 @@ public sealed partial class UIInGameChat
             Add(All, $"[{color}]{userNickName}>  {message}[-]");                     // the server's own words: nobody can whisper to it
             return;
         }
-        var said = Label.Escape(message.ReplaceLineEndings(" "));                    // what begins a line reads as another one's words
         var text = chatType switch
         {
-            ChatType.Whisper => $"{said} [{Clock.Local.Hour:D2}:{Clock.Local.Minute:D2}]",
+            ChatType.Whisper => $"{Label.Escape(message)} [{Clock.Local.Hour:D2}:{Clock.Local.Minute:D2}]",
             ChatType.WhisperRefused => VynStringTable.Get(10736),                    // does not hear you
-            _ => said,
+            _ => Label.Escape(message),
         };
         if (isForAll) AddTextList(All, color, userNickName, text);
         AddTextList(list, color, userNickName, text);

@@ -43,7 +43,8 @@ public sealed class WebViewBG : Component
         yield return Wait.For(answer);
         if (answer.Error is { } error) Log.Detail($"The page {address} cannot be read: {error}");
         var words = answer.Result is { } page ? WordsOf(page) : "";                              // some pages are made by scripts alone
-        UtilitySetting.SET_LABEL_FIXCOLOR(Page, words != "" ? Label.Escape(words) : VynStringTable.Get(600017));
+        var lines = words.Split('\n').Select(Label.Escape);
+        UtilitySetting.SET_LABEL_FIXCOLOR(Page, words != "" ? string.Join('\n', lines) : VynStringTable.Get(600017));
         View?.Rewind();
     }
 
