@@ -144,7 +144,7 @@ sealed partial class MarkedText
         return IsCode(text) ? Guard + text : text;
     }
 
-    [GeneratedRegex(@"\s+")]
+    [GeneratedRegex(@"\s{2,}|[^\S ]")]
     private static partial Regex Gaps();
 
     /// <summary>Whether brackets around the text would make a code of it: there are guilds called "Facade".</summary>
