@@ -18,6 +18,13 @@ public sealed partial class Recoil : Component
 
     const float Shove = 8.5f;                                            // metres per second; a blow of double force shoves four times as much
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // shares of the motion's pace: it makes up for the halt
+
+    /// <summary>
+    /// The share of a blow that may be left in the body when it takes another that is no harder. If all were added up, whoever is struck without a
+    /// pause would stay bent, with his arms spread.
+    /// </summary>
+    const float StillReeling = 0.3f;
+
     const float MostLean = 1.7f, MostAside = 1.3f;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
 
@@ -73,6 +80,7 @@ public sealed partial class Recoil : Component
     public void Sway(ClipPlayer body, Vector3 way, float force)
     {
         Find(body);
+        if (force <= lastForce && (lean + swing / Impulse).Length() > StillReeling * force) return;
         side = -side;
         swing = AtMost(MostLean * Impulse, swing + (way + 0.8f * side * Vector3.Cross(way, Vector3.UnitY)) * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));

@@ -17,7 +17,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     // Rounds of what the boss does in turn. Some actions only make sense together.
     static readonly int[][] calm = [[Bites], [542], [Leaps], [Grasps], [MarksPlaces, BurnsPlaces], [301], [543]];
     static readonly int[][] furious =
-        [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
+        [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
     /// <summary>Blows that bosses of the later raids have of their own between all that.</summary>
@@ -43,6 +43,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     int turn, ownTurn, grade;
     bool hasTurned;
     Vector3? landing;
+    readonly Queue<Vector3> course = [];             // where the next storms end
 
     protected override bool IsGoing => base.IsGoing || Action.mIndex is Storms or StormsAsBeast;
 
@@ -112,13 +113,14 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     void Do(int action)
     {
-        var target = prey!.Place;
+        var target = action == Storms && course.TryDequeue(out var end) ? end : prey!.Place;
         var blow = action == Leaps ? Lands : action;
         var (hits, reach) = Blow.OfActions.TryGetValue(blow, out var known) ? (known.Frames.Length, Math.Min(known.ReachOf(grade), 150))
             : (1, Reach);
         pause = SecondsOf(action);
         Action.mFront = Bearing.Of(target - Place);
-        if (action is MarksPlaces or MarksCourse) NamePlaces(target, action == MarksCourse ? 2 : 6);
+        if (action == MarksPlaces) NamePlaces([target, .. Enumerable.Range(0, 5).Select(_ => WalkFrom(target, Bearing.Any(chance)))]);
+        else if (action == MarksCourse) MarkCourse(target);
         if (action is Storms or StormsAsBeast && SetOut(target, action, SpeedOfStorm, grade))
             pause = Vector3.Distance(Place, target) / SpeedOfStorm + 0.5f;
         else if (action == Leaps) Leap(target - Bearing.Way(Action.mFront) * ArmsLength);
@@ -153,12 +155,19 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     const float FarthestPlace = 25;
 
-    /// <summary>Names the places where the boss will burn the ground, or storm along.</summary>
-    void NamePlaces(Vector3 target, int count)
+    Vector3 WalkFrom(Vector3 target, Vector3 way) => ground.Walk(target, target + way * Seconds(10, FarthestPlace));
+
+    /// <summary>Marks where the boss will storm along: to his prey, and on across the middle of his court, as he must not leave that.</summary>
+    void MarkCourse(Vector3 target)
     {
-        var places = new Vector3[8];
-        places[0] = target;
-        for (var i = 1; i < count; i++) places[i] = ground.Walk(target, target + Bearing.Any(chance) * Seconds(10, FarthestPlace));
-        Zone!.Tell(this, new RaidAttackMessage { Count = count, Places = places });
+        var inwards = ((home - target) with { Y = 0 }).Normalized();
+        course.Clear();
+        course.Enqueue(target);
+        course.Enqueue(WalkFrom(target, inwards == default ? Bearing.Any(chance) : inwards));
+        NamePlaces([.. course]);
     }
+
+    /// <summary>Names the places where the boss will burn the ground, or storm along.</summary>
+    void NamePlaces(Vector3[] places) =>
+        Zone!.Tell(this, new RaidAttackMessage { Count = places.Length, Places = [.. places, .. new Vector3[8 - places.Length]] });
 }

@@ -192,6 +192,23 @@ public sealed class EnemyActorTests : IDisposable
         Assert.True(motions.IsPlaying("A_002"));
     }
 
+    [Fact]
+    public void A_robber_who_is_struck_without_a_pause_catches_himself_before_he_reels_anew()
+    {
+        var robber = game.Show(Robber, 2);
+        var reeling = robber.Object.Children.Single().Get<ClipPlayer>()!;
+        var farthest = new List<float>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame % 5 == 0) robber.GiveWay(Vector3.UnitZ, force: 1);
+            game.Wire.Step();
+            robber.Logic(1 / 30f);
+            farthest.Add(reeling["A_010"]!.NormalizedTime);
+        }
+        Assert.InRange(farthest.Max(), 0.4f, 0.7f);
+        Assert.InRange(farthest[30..].Min(), 0, 0.1f);
+    }
+
     [Theory]
     [InlineData(0, "BodyFalls")]
     [InlineData(60, "FallWater")]

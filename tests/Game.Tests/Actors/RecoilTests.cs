@@ -45,6 +45,19 @@ public sealed class RecoilTests : IDisposable
         Assert.Equal(Vector3.Zero, trunk.Position);
     }
 
+    [Fact]
+    public void Whoever_is_struck_without_a_pause_comes_up_again_between_the_blows()
+    {
+        var bent = new List<float>();
+        for (var frame = 0; frame < 90; frame++)
+        {
+            if (frame % 3 == 0) recoil.Take(motions, skin: null, Vector3.UnitX, force: 1);
+            host.Step();
+            bent.Add(1 - head.Rotation.Rotate(Vector3.UnitY).Y);
+        }
+        Assert.InRange(bent[30..].Min(), 0, bent[30..].Max() / 4);
+    }
+
     /// <summary>From a bridge only the dead fall: the others have to be back at once.</summary>
     [Theory]
     [InlineData(1.5f, false, true)]

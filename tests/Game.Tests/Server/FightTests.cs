@@ -307,6 +307,9 @@ public sealed class FightTests : IDisposable
         }
         Watch(seconds: 120);
         Assert.Superset(furious.ToHashSet(), Done());
+        var marked = client.Heard<RaidAttackMessage>().SelectMany(static message => message.Places).ToList();
+        Assert.All(client.Heard<ActionMessage>().Where(static message => message.Action is { mIndex: 564, mSpeed: > 0 }),
+            storm => Assert.Contains(marked, place => Vector3.Distance(place, new(storm.Action.mCoord_2)) < 0.5f));
 
         while (boss.Life > 0)
         {

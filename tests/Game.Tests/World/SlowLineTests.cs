@@ -152,6 +152,33 @@ public sealed class SlowLineTests : IDisposable
         Assert.InRange(Vector3.Distance(Own.GetCoord1(), game.Server.Player.Self.Place), 0, 0.5f);
     }
 
+    /// <param name="awaits">Whether he comes down while an answer is due, as after a second press in the air.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, false)]
+    [InlineData(0, true)]
+    public void Who_leaps_into_the_river_swims_where_the_server_has_him(int delay, bool awaits)
+    {
+        const int farthest = 45;
+        game.Server.Player.LearnAll();
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go -106 62", "");               // in the river
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.TreadsWater);
+        var start = Own.GetCoord1();
+        InGameManager.Instance!.MainCamObj!._angle.X = Enumerable.Range(0, 360).First(way => Enumerable.Range(1, farthest)
+            .All(metres => S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(start + Geometry.Way(way) * metres, 2)));
+        game.Server.Delay = delay;
+        UIInGame.Instance!.OnClickLJump();
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.LongJumpFloats);
+        S02_NETWORK_OBJECT.Instance.mWaitForActionPacket = awaits;
+        game.Step(2 * FrameClock.FramesPerSecond);
+        S02_NETWORK_OBJECT.Instance.mWaitForActionPacket = false;
+        game.Step(delay + 2);
+        var seen = game.Server.Player.Self;
+        Assert.Equal((ActionKind.TreadsWater, ActionKind.TreadsWater), (Own.ActionInfo.mIndex, seen.Action.mIndex));
+        Assert.InRange(Vector3.Distance(seen.Place, Own.GetCoord1()), 0, 0.1f);
+        Assert.True(Vector3.Distance(seen.Place, start) > 5, $"{seen.Place}");
+    }
+
     [Fact]
     public void Letters_are_known_as_soon_as_one_comes_in()
     {

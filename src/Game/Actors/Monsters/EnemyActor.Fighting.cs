@@ -133,8 +133,13 @@ public sealed partial class EnemyActor
         if (IsFightingOnFoot && reeling <= 0 && IsAlive && IsFacingPrey && ActionInfo.mIndex == Resting) Reel(Shying, isFading: true);
     }
 
+    /// <summary>
+    /// Begins to reel, or does so anew out of the pose that he is in. Who has not caught himself yet stumbles on: struck without a pause, he would
+    /// never get beyond the first pose.
+    /// </summary>
     void Reel(int motion, bool isFading)
     {
+        const float caught = 0.4f, easing = 0.12f;                       // share of the motion; seconds
         if (!IsFightingNear || !mAnim.Exists() || IsDown && IsLying) return;         // whoever still lies cannot fall again
         var isThrown = motion == Tossed;
         var givesWay = ActionInfo.mIndex switch
@@ -145,7 +150,8 @@ public sealed partial class EnemyActor
             _ => false,
         };
         if (!givesWay) return;
-        reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
+        if (reeling > 0 && mAnim[MotionToString(motion)] is { IsPlaying: true, NormalizedTime: < caught }) return;
+        reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, reeling > 0 ? easing : 0);
         fall = isThrown ? reeling : 0;
         Seen.GetUp();
     }

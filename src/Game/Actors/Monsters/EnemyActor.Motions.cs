@@ -19,6 +19,7 @@ public sealed partial class EnemyActor
 
     public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckMotionEffect, bool tCheckMotionSound)
     {
+        mIsCalculatingChargingPos = false;                               // a course is for one charge, wherever that ends
         if (tCheckMotionEffect)
         {
             if (MonsterInfo.mIndex is >= FirstGuardian and <= MasterOfArts) StartEffect(3, 0, tPriority: 2);

@@ -73,7 +73,6 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
     {
         if (tG_ACTION_INFO.mIndex == Dying && Check_Wall()) EndGlow();
         ActionInfo.Assign(tG_ACTION_INFO);
-        mIsCalculatingChargingPos = false;                               // a course is for one charge, wherever that ends
         PLAY_MOTION(false, true, true);
         ForetellBlow();
     }

@@ -112,6 +112,7 @@ public sealed partial class PlayerActor
         MoveTo(place);
         if (IsOnWater)
         {
+            if (IsLocal && !Report(TreadsWater)) return;                     // nothing follows here by which the server would hear of it
             StartEffect(13, 2);
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
         }
