@@ -35,10 +35,11 @@ float closeness()
     return clamp(0.55 / optics.y, 1.0, 2.2);
 }
 
-// How much the camera has drawn near to somebody, and how far behind him something lies.
+// How much the camera has drawn near to somebody, and how far behind him something lies. Where a wall pushes it to his neck he is not seen,
+// and the others must be sharp.
 float nearness(float near)
 {
-    return focus.w * smoothstep(4.0, 2.4, near / closeness());
+    return focus.w * smoothstep(4.0, 2.4, near / closeness()) * smoothstep(0.9, 1.5, near);
 }
 
 float behind(float ahead, float near)

@@ -145,7 +145,9 @@ public sealed class CameraTests : IDisposable
         (camera.hidingLayers, camera.minDistance) = (1 << 10, 0.5f);
         var tree = new SceneObject("Tree").Add<MeshRenderer>();
         Box(new(aside, 0, behind), new(0.8f, 8, 0.8f), layer: 10).SetParent(tree.Object);
-        Step(3);
+        Step();
+        Assert.InRange(Distance, 4.5f, 5);                               // who runs past it is hidden for a moment only
+        Step(90);
         Assert.Equal((distance, isLeftOut), (MathF.Round(Distance, 2), tree.IsLeftOut));
 
         hero.LocalPosition = new(3, 0, 0);                               // out from behind it

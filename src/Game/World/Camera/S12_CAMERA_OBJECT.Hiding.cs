@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// How the camera deals with trees and rocks before the target. As long as something is seen of it, they may stand there; else the camera comes in
-/// front of them. Where it would come too near for that, it looks through them until they are out of the way.
+/// How the camera deals with trees, awnings and eaves before the target. As long as something is seen of it, they may stand there; else the camera
+/// comes in front of them. Where it would come too near for that, it looks through them until they are out of the way, but never through a house.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -14,10 +14,13 @@ public sealed partial class S12_CAMERA_OBJECT
 
     readonly List<Renderer> leftOut = [];
 
-    /// <summary>How far from the target the camera can stand before what would hide it.</summary>
-    float VisibleLength(Vector3 focus, Vector3 eye)
+    /// <summary>
+    /// How far from the target the camera can stand before what would hide it. It goes there calmly: who runs past a post is hidden for a moment only.
+    /// </summary>
+    float VisibleLength(Vector3 focus)
     {
         if (hidingLayers == 0) return float.PositiveInfinity;
+        var eye = focus - _oldRotation.Rotate(Vector3.UnitZ) * WantedDistance;
         var aside = _oldRotation.Rotate(Vector3.UnitX) * Aside;
         if (!Physics.CastLine(focus - aside, eye, out var left, hidingLayers) || !Physics.CastLine(focus + aside, eye, out var right, hidingLayers))
         {
@@ -25,9 +28,10 @@ public sealed partial class S12_CAMERA_OBJECT
             return float.PositiveInfinity;
         }
         var (length, solids) = (Math.Min(left.Distance, right.Distance), (left.Object, right.Object));
-        var isTooNear = solids == lookedThrough || length - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance);
+        var isHouse = left.Object.Layer == SceneLayer.World || right.Object.Layer == SceneLayer.World;
+        var isTooNear = !isHouse && (solids == lookedThrough || length - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance));
         LookThrough(isTooNear ? solids : default);
-        return isTooNear ? float.PositiveInfinity : length;
+        return isTooNear ? float.PositiveInfinity : length - collisionBuffer;
     }
 
     void LookThrough((SceneObject?, SceneObject?) solids)

@@ -31,7 +31,7 @@ public sealed partial class S12_CAMERA_OBJECT
         _oldRotation = Geometry.Slerp(_oldRotation, WantedRotation,
             Clock.FrameTime * (isReturning ? returnSmoothing : rotationSmoothing));
 
-        var wanted = WantedDistance;
+        var wanted = Math.Min(WantedDistance, VisibleLength(FocalPoint.LocalPosition));
         _oldDistance = Geometry.Lerp(_oldDistance, wanted, Clock.FrameTime * zoomSmoothing);
         if (MathF.Abs(_oldDistance - wanted) < 0.001f) _oldDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
@@ -83,8 +83,7 @@ public sealed partial class S12_CAMERA_OBJECT
         var backwards = new Ray(focus, -_oldRotation.Rotate(Vector3.UnitZ));
         var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
         if (collisionClipping && _camera.Exists()) _camera.Near = NearPlane(isBlocked, backwards.At(reach));
-        var free = isBlocked ? wall.Distance : float.PositiveInfinity;
-        return Math.Min(free, VisibleLength(focus, backwards.At(distance))) - collisionBuffer;
+        return isBlocked ? wall.Distance - collisionBuffer : float.PositiveInfinity;
     }
 
     float NearPlane(bool isBlocked, Vector3 end)

@@ -6,7 +6,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Layers of what pulls the camera in, and of what makes it turn aside.</summary>
     public int collisionLayers, avoidanceLayers;
 
-    /// <summary>Layers of what the camera minds only while nothing is seen of its target, such as the trunk of a tree.</summary>
+    /// <summary>Layers of what the camera minds only while nothing is seen of its target, such as the trunk of a tree or the eaves of a house.</summary>
     public int hidingLayers;
 
     /// <summary>Metres that the camera keeps from what pulls it in.</summary>
