@@ -53,7 +53,7 @@ public sealed partial class InGameManager
     (Action Act, Func<bool> IsTime, int Excuse)? postponed;
 
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
-    float patienceEnds;
+    double patienceEnds;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
