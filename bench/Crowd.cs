@@ -28,7 +28,7 @@ public sealed class Crowd
 
         protected override void Step()
         {
-            var angle = begin + Clock.Time * speed;
+            var angle = begin + (float)Clock.Time * speed;
             Object.LocalPosition = middle + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
             Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -angle);
 

@@ -29,15 +29,16 @@ sealed class Bystanders
     /// <summary>Who is in the way, by the top of their skeletons: in the frame before, and in this one.</summary>
     Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
 
-    /// <summary>
-    /// When the last frame was drawn, and the seconds since then: whoever films draws only what he keeps, and nobody is half there in it.
-    /// </summary>
-    float drawn, passed;
+    /// <summary>When the last frame was drawn.</summary>
+    double drawn;
+
+    /// <summary>Seconds since then: whoever films draws only what he keeps, and nobody is half there in it.</summary>
+    float passed;
 
     /// <summary>Begins a frame.</summary>
     public void Refresh()
     {
-        (drawn, passed) = (Clock.Time, Clock.Time - drawn);
+        (drawn, passed) = (Clock.Time, (float)(Clock.Time - drawn));
         (before, now) = (now, before);
         now.Clear();
     }

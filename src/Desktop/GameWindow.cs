@@ -26,10 +26,9 @@ public sealed class GameWindow : IDisposable
     volatile bool mustEnd;
     readonly FilmTime? film;
     readonly Action draw;                         // made once: a frame in which nothing new comes allocates nothing
-    readonly Action? leaveWorld;
     int pictures;
-    float? begin;
-    float prepared;
+    double? begin;
+    double prepared;
 
     public GameWindow(StartOptions options)
     {
@@ -59,7 +58,6 @@ public sealed class GameWindow : IDisposable
 
         Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
-        leaveWorld = worldPainter.LeaveWorld;
         interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
@@ -112,7 +110,7 @@ public sealed class GameWindow : IDisposable
         if (HasSize) App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         App.SetFocus(Raylib.IsWindowFocused());
         if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
-        ProgramMemory.Tidy(leaveWorld);
+        ProgramMemory.Tidy(worldPainter);
         runtime.Frame(film?.Pass(passed) ?? passed, draw);
     }
 
@@ -160,7 +158,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>The seconds that have passed of what is to be shown.</summary>
-    float Shown
+    double Shown
     {
         get
         {

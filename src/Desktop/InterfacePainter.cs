@@ -84,7 +84,7 @@ public sealed unsafe class InterfacePainter : IDisposable
         foreach (var batch in Panels.Batches)
         {
             if (batch.Texture is null) continue;
-            if (textures.IsHere(batch.Texture, isLasting: true))
+            if (textures.IsHere(batch.Texture))
             {
                 if (!textures.IsWhole(batch.Texture) && IsEnlarged(batch, batch.Texture)) textures.Complete(batch.Texture, mustWait);
                 continue;

@@ -37,14 +37,13 @@ static partial class ProgramMemory
     /// Tidies up when a world is gone, before a picture that stands still, and beside the frames when all that is seen was read. To be called
     /// before each frame.
     /// </summary>
-    /// <param name="leaveWorld">Called when a world is gone.</param>
-    public static void Tidy(Action? leaveWorld)
+    public static void Tidy(WorldPainter? painter)
     {
         if (Clock.RealTime > nextLook) Look();
         if (Scenes.Current == known) return;
         known = Scenes.Current;
         if (Camera.Of(SceneLayer.World) is not null) return;
-        leaveWorld?.Invoke();
+        painter?.LeaveWorld();
         if (GC.GetTotalMemory(forceFullCollection: false) > Much)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }

@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 
 /// <summary>
 /// The graphics card's copies of textures: made when first drawn, brought up to date when their pixels changed, and
-/// released when nobody in the program refers to the texture any more.
+/// released when nobody in the program needs the texture any more.
 /// </summary>
 public sealed unsafe class TextureStore : IDisposable
 {
@@ -17,9 +17,6 @@ public sealed unsafe class TextureStore : IDisposable
         public uint Id => id;
         public bool IsWhole => leftOut == 0;
         public int Version;
-
-        /// <summary>The last world in which the picture was wanted.</summary>
-        public int World;
 
         ~Copy() => orphans.Enqueue(id);
     }
@@ -36,23 +33,15 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>Pixels of a picture that takes more memory than it is worth while nobody looks closely.</summary>
     const int Large = 2048 * 1024;
 
-    readonly ConditionalWeakTable<Texture, Copy> copies = [];
-    int world;
+    readonly CardCopies<Texture, Copy> copies = new();
     readonly ConcurrentQueue<uint> orphans = new();
 
     /// <summary>Pictures that other threads read and shrink.</summary>
     readonly ConditionalWeakTable<Texture, Task<PictureSizes>> underway = [];
 
     /// <summary>Whether the picture can be drawn without reading for long.</summary>
-    /// <param name="isLasting">Whether it stays from then on: windows open at once also after many journeys.</param>
-    public bool IsHere(Texture texture, bool isLasting = false) =>
-        Find(texture, isLasting) is not null || !texture.IsFromFile || texture.Width * texture.Height <= QuicklyRead;
-
-    Copy? Find(Texture texture, bool isLasting = false)
-    {
-        if (copies.TryGetValue(texture, out var copy)) copy.World = Math.Max(copy.World, isLasting ? int.MaxValue : world);
-        return copy;
-    }
+    public bool IsHere(Texture texture) =>
+        copies.Find(texture) is not null || !texture.IsFromFile || texture.Width * texture.Height <= QuicklyRead;
 
     /// <summary>Begins to read a picture that will be drawn in this frame, so that several are read side by side.</summary>
     public void Begin(Texture texture)
@@ -82,20 +71,20 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>The number by which the graphics library knows the texture.</summary>
     public uint Get(Texture texture)
     {
-        if (Find(texture) is not { } copy) copies.Add(texture, copy = Upload(texture, UnseenSizes(texture)));
+        if (copies.Find(texture) is not { } copy) copies.Keep(texture, copy = Upload(texture, UnseenSizes(texture)));
         else if (copy.Version != texture.Version) Update(texture, copy);
         return copy.Id;
     }
 
     /// <summary>Whether the picture is as sharp as it can be, or will be when it is here.</summary>
-    public bool IsWhole(Texture texture) => copies.TryGetValue(texture, out var copy) ? copy.IsWhole : UnseenSizes(texture) == 0;
+    public bool IsWhole(Texture texture) => copies.Find(texture)?.IsWhole ?? UnseenSizes(texture) == 0;
 
     /// <summary>Adds the largest sizes of a picture that somebody looks at closely, as soon as they have been read again.</summary>
     public void Complete(Texture texture, bool mustWait)
     {
         texture.Fineness = 1;
-        if (!copies.TryGetValue(texture, out _)) return;
-        if (Read(texture).IsCompleted || mustWait) copies.AddOrUpdate(texture, Upload(texture, leftOut: 0));
+        if (copies.Find(texture) is null) return;
+        if (Read(texture).IsCompleted || mustWait) copies.Keep(texture, Upload(texture, leftOut: 0));
     }
 
     /// <summary>
@@ -108,14 +97,8 @@ public sealed unsafe class TextureStore : IDisposable
         return (int)MathF.Round(MathF.Log2(MathF.Max(texture.Fineness / Glyphs.Scale, 1)));
     }
 
-    /// <summary>Lets go of pictures from files that nobody wanted in the last worlds. They can be read again.</summary>
-    /// <param name="kept">How many worlds that were left count.</param>
-    public void LeaveWorld(int kept)
-    {
-        world++;
-        foreach (var (texture, copy) in copies)
-            if (texture.IsFromFile && copy.World < world - kept) copies.Remove(texture);
-    }
+    /// <inheritdoc cref="CardCopies{TAsset, TCopy}.LeaveWorld"/>
+    public void LeaveWorld() => copies.LeaveWorld();
 
     /// <summary>Releases what is no longer used. To be called once a frame.</summary>
     public void Tidy()
@@ -125,7 +108,7 @@ public sealed unsafe class TextureStore : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, copy) in copies)
+        foreach (var copy in copies.All)
         {
             GC.SuppressFinalize(copy);
             Rlgl.UnloadTexture(copy.Id);
@@ -152,7 +135,7 @@ public sealed unsafe class TextureStore : IDisposable
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
-        return new(id, leftOut, orphans) { Version = texture.Version, World = world };
+        return new(id, leftOut, orphans) { Version = texture.Version };
     }
 
     static void Update(Texture texture, Copy copy)

@@ -105,12 +105,11 @@ public sealed partial class WorldPainter : IDisposable
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
     }
 
-    /// <summary>Lets go of pictures and meshes of worlds that were left long ago: those of all lands together take two gigabytes.</summary>
+    /// <summary>Lets go of pictures and meshes that were not wanted in the last worlds. To be called when a world is gone.</summary>
     public void LeaveWorld()
     {
-        const int kept = 2;
-        textures.LeaveWorld(kept);
-        meshes.LeaveWorld(kept);
+        textures.LeaveWorld();
+        meshes.LeaveWorld();
     }
 
     /// <summary>Gets ready what will be drawn, also while nothing is seen.</summary>

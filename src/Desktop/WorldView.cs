@@ -171,6 +171,12 @@ sealed class WorldView
             ? new(peoples[(fighter.AvatarInfo.GetTribe0() - 1) % peoples.Length], world.Spotlight) : default;
     }
 
+    /// <summary>
+    /// Seconds for what sways and flows. They begin anew each hour or so, as shaders could not tell two frames apart after days. Whatever sways at a
+    /// pace of whole twentieths is then where it began.
+    /// </summary>
+    static float Moment => (float)(Clock.Time % (28 * 40 * Math.PI));
+
     /// <summary>Puts a shader into use, with all of this set.</summary>
     public void Use(WorldShader shader)
     {
@@ -181,7 +187,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Eye, eye);
         shader.Set(ShaderValue.Standoff, standoff);
         shader.Set(ShaderValue.Samples, Canvas.Samples);
-        shader.Set(ShaderValue.Time, Clock.TimeOfHour);
+        shader.Set(ShaderValue.Time, Moment);
         shader.Set(ShaderValue.SunDirection, TowardsSun);
         shader.Set(ShaderValue.SunColor, Channels(sun));
         shader.Set(ShaderValue.SkyLight, Channels(sky));
@@ -200,7 +206,7 @@ sealed class WorldView
         shader.Set(ShaderValue.FlashColor, Channels(flashColor));
         shader.Set(ShaderValue.Planned, planned);
         shader.Set(ShaderValue.Daylight, Channels(daylight));
-        shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.TimeOfHour));
+        shader.Set(ShaderValue.Drift, new Vector4(eye, Moment));
     }
 
     static Vector3 Channels(Color color) => new(color.R, color.G, color.B);

@@ -46,17 +46,23 @@ public sealed class TextureStoreTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_that_nobody_wanted_in_the_last_worlds_are_let_go_of()
+    public void Pictures_that_nobody_wanted_in_the_last_worlds_are_let_go_of_and_come_back()
     {
         using var drawing = new SKBitmap(256, 256);
         var picture = new Texture(drawing.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         using var pictures = new TextureStore();
         pictures.Get(picture);
-        pictures.LeaveWorld(kept: 1);
-        Assert.True(pictures.IsHere(picture));                               // so it is wanted in the second world, too
-        pictures.LeaveWorld(kept: 1);
-        pictures.LeaveWorld(kept: 1);
+        Leave(2);
+        Assert.True(pictures.IsHere(picture));                               // so it is wanted in the third world, too
+        Leave(2);
+        Assert.True(pictures.IsHere(picture));
+        Leave(3);
         Assert.False(pictures.IsHere(picture));
         Assert.NotEqual(0u, pictures.Get(picture));
+
+        void Leave(int worlds)
+        {
+            for (var i = 0; i < worlds; i++) pictures.LeaveWorld();
+        }
     }
 }

@@ -10,11 +10,11 @@ public abstract class Apparition : Component
 
     protected override void Enabled()
     {
-        begin = Clock.ExactTime;
+        begin = Clock.Time;
         Animate();
     }
 
-    protected override void Animate() => Move((float)(Clock.ExactTime - begin) - Delay);
+    protected override void Animate() => Move((float)(Clock.Time - begin) - Delay);
 
     /// <param name="passed">Seconds of the course; below 0 it has not begun.</param>
     protected abstract void Move(float passed);

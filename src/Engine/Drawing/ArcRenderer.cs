@@ -79,7 +79,7 @@ public sealed class ArcRenderer : QuadRenderer
     {
         get
         {
-            var (now, last) = (Clock.ExactTime - begin - Delay, LastMoment - begin - Delay);
+            var (now, last) = (Clock.Time - begin - Delay, LastMoment - begin - Delay);
             var round = Every > 0 && last > 0 ? Math.Floor(last / Every) * Every : 0;
             return ((float)(now - round), (float)(last - round));
         }
@@ -99,7 +99,7 @@ public sealed class ArcRenderer : QuadRenderer
 
     protected override void Enabled()
     {
-        begin = Clock.ExactTime - (Runtime.Current.Steps.HaveClipsMoved ? 0 : Clock.FrameTime);          // as a clip that begins now
+        begin = Clock.Time - (Runtime.Current.Steps.HaveClipsMoved ? 0 : Clock.FrameTime);          // as a clip that begins now
         base.Enabled();
     }
 

@@ -24,7 +24,8 @@ public sealed partial class ParticleSystem
 
     readonly List<Particle> particles = [];
     Bounds bounds = Bounds.Empty;
-    float time, due;
+    double time;                          // since it began to play, which fountains do for days
+    float due;
     bool hasBegun;
     Vector3 origin, lastPlace;            // of particles that stay behind
 
@@ -135,7 +136,7 @@ public sealed partial class ParticleSystem
         if (!IsLooping) to = Math.Min(to, round);
         if (to <= from) return;
 
-        due += (to - from) * Rate;
+        due += (float)(to - from) * Rate;
         var births = (int)due;
         due -= births;
         for (var i = 0; i < births; i++)

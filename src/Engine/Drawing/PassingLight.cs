@@ -21,7 +21,7 @@ public sealed class PassingLight : Component
     {
         get
         {
-            var age = (float)(Clock.ExactTime - begin - Delay);
+            var age = (float)(Clock.Time - begin - Delay);
             if (Seconds == 0) return 0.6f + 0.07f * MathF.Sin(age * 9) + 0.05f * MathF.Sin(age * 23);
             var share = age / Seconds;
             return share is < 0 or > 1 ? 0 : Math.Min(share * 8, 1) * (1 - share * share);
@@ -30,7 +30,7 @@ public sealed class PassingLight : Component
 
     protected override void Enabled()
     {
-        begin = Clock.ExactTime;
+        begin = Clock.Time;
         Stage.Add(this);
     }
 

@@ -17,15 +17,15 @@ public abstract class QuadRenderer : Renderer
     public virtual Texture? Texture => Material?.MainTexture;
 
     /// <summary>Lets nothing new appear from now on, and what is there fade.</summary>
-    public void Cease() => ceased = Math.Min(ceased, Clock.ExactTime);
+    public void Cease() => ceased = Math.Min(ceased, Clock.Time);
 
-    protected bool HasCeased => Clock.ExactTime > ceased;
+    protected bool HasCeased => Clock.Time > ceased;
 
     /// <summary>The last moment at which something new may appear.</summary>
-    protected double LastMoment => Math.Min(Clock.ExactTime, ceased);
+    protected double LastMoment => Math.Min(Clock.Time, ceased);
 
     /// <summary>How much is still to be seen, from 1 down to 0.</summary>
-    protected float Presence => HasCeased ? Strength * Math.Max(1 - (float)(Clock.ExactTime - ceased) / Farewell, 0) : Strength;
+    protected float Presence => HasCeased ? Strength * Math.Max(1 - (float)(Clock.Time - ceased) / Farewell, 0) : Strength;
 
     protected override void Enabled()
     {

@@ -69,14 +69,14 @@ public sealed class StrokeRenderer : QuadRenderer
     double begin;
     Bounds bounds = Bounds.Empty;
 
-    float Now => (float)(Clock.ExactTime - begin);
+    float Now => (float)(Clock.Time - begin);
 
     public override Bounds WorldBounds =>
         Tip.Times.Length < 2 || Now < Tip.Times[0] || Now > Tip.End + Duration ? Bounds.Empty : bounds.Transformed(Object.WorldMatrix);
 
     protected override void Enabled()
     {
-        begin = Clock.ExactTime - (Runtime.Current.Steps.HaveClipsMoved ? 0 : Clock.FrameTime);          // as a clip that begins now
+        begin = Clock.Time - (Runtime.Current.Steps.HaveClipsMoved ? 0 : Clock.FrameTime);          // as a clip that begins now
         foreach (var point in Tip.Values) bounds = bounds.With(point.AsVector3());
         foreach (var point in Heel.Values) bounds = bounds.With(point.AsVector3());
         base.Enabled();

@@ -59,7 +59,7 @@ public sealed class TrailRenderer : QuadRenderer
 
     protected override void LateStep()
     {
-        var now = Clock.ExactTime;
+        var now = Clock.Time;
         var faded = 0;
         while (faded < points.Count && points[faded].Time < now - Duration) faded++;
         points.RemoveRange(0, faded);
@@ -97,7 +97,7 @@ public sealed class TrailRenderer : QuadRenderer
             (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
         var center = SmoothCurve.Through(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
         var time = from.Time + (to.Time - from.Time) * share;
-        var age = Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1);
+        var age = Math.Clamp((float)(Clock.Time - time) / Duration, 0, 1);
         if (Blade > 0) return (center, center + Vector3.Lerp(from.Heel, to.Heel, share) * (1 - age * age), age);
         var half = from.Half + (to.Half - from.Half) * share;
         var up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * half;

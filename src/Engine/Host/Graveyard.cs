@@ -14,14 +14,14 @@ sealed class Graveyard
             return;
         }
         if (after <= 0) subject.IsDoomed = true;
-        waiting.Add((subject, Clock.ExactTime + after));
+        waiting.Add((subject, Clock.Time + after));
     }
 
     public void Add(Component subject, float after)
     {
         if (subject.IsDestroyed) return;
         if (subject.Object.IsTemplate) subject.End();
-        else waiting.Add((subject, Clock.ExactTime + after));
+        else waiting.Add((subject, Clock.Time + after));
     }
 
     /// <summary>Destroys what is due, including what the callbacks of the destroyed condemn in turn.</summary>

@@ -9,7 +9,7 @@ public sealed partial class TextInput : ITouchable
 
     readonly HangulComposer composer = new();
     int caret, anchor;                                         // the letters between them are marked
-    float litSince, selectedSince;
+    double litSince, selectedSince;
 
     /// <summary>The input that the player types into, or none.</summary>
     public static TextInput? Selected => selected.OrNull();

@@ -13,7 +13,6 @@ public sealed class FrameClock(TimeProvider system)
 
     readonly long started = system.GetTimestamp();
     long frameBegan;
-    double time;
 
     /// <summary>Number of the running frame; the first one is 1.</summary>
     public long Frame { get; private set; }
@@ -22,10 +21,7 @@ public sealed class FrameClock(TimeProvider system)
     public float FrameTime { get; private set; } = 1f / FramesPerSecond;
 
     /// <summary>Seconds since the start, as the sum of all frame times.</summary>
-    public float Time => (float)time;
-
-    /// <summary>Seconds of the running hour: what sways and flows without end does so as smoothly after days as at first.</summary>
-    public float TimeOfHour => (float)(time % 3600);
+    public double Time { get; private set; }
 
     /// <summary>Real seconds since the start, readable at any moment: for measuring what a step costs.</summary>
     public double RealTime => system.GetElapsedTime(started).TotalSeconds;
@@ -40,10 +36,8 @@ public sealed class FrameClock(TimeProvider system)
 
     public DateTime Utc => system.GetUtcNow().UtcDateTime;
 
-    internal double ExactTime => time;
-
     /// <summary>Whether a moment is reached, give or take what adding up frame times loses.</summary>
-    internal bool HasCome(double moment) => moment <= time + 1e-4;
+    internal bool HasCome(double moment) => moment <= Time + 1e-4;
 
     /// <summary>Notes that all work of the frame is done.</summary>
     public void MarkReady() => LastCost = FrameCost;
@@ -53,7 +47,7 @@ public sealed class FrameClock(TimeProvider system)
         Frame++;
         frameBegan = system.GetTimestamp();
         var passed = Math.Clamp(seconds, 0, LongestFrame);
-        time += passed;
+        Time += passed;
         FrameTime = (float)passed;
     }
 }

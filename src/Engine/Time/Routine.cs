@@ -64,7 +64,7 @@ public sealed class Routine
             body = (IEnumerator<Wait>)wait.Subject!;
             return true;
         }
-        (started, due) = (Clock.Frame, Clock.ExactTime + wait.Duration);
+        (started, due) = (Clock.Frame, Clock.Time + wait.Duration);
         return wait.What == Wait.Kind.Condition && wait.IsOver;
     }
 

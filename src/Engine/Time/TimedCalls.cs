@@ -16,7 +16,7 @@ sealed class TimedCalls
 
     /// <param name="every">Seconds between repetitions; 0 means one call only.</param>
     public void Add(Component owner, Action action, float delay, float every) =>
-        calls.Add(new(owner, action, Clock.ExactTime + Math.Max(delay, 0), every));
+        calls.Add(new(owner, action, Clock.Time + Math.Max(delay, 0), every));
 
     public void RunDue()
     {
@@ -37,7 +37,7 @@ sealed class TimedCalls
         else
         {
             call.Due += call.Period;
-            if (Clock.HasCome(call.Due)) call.Due = Clock.ExactTime + call.Period;     // no catching up after a stall
+            if (Clock.HasCome(call.Due)) call.Due = Clock.Time + call.Period;     // no catching up after a stall
         }
         try { call.Action(); }
         catch (Exception e) { Log.Failure(e, $"{call.Owner}, timed call {call.Action.Method.Name}"); }

@@ -24,7 +24,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         SHOW_MESSAGE_2(args.IsEmpty ? VynStringTable.Get(reason) : VynStringTable.Get(reason, args), Color.Red);
 
     /// <summary>The message that a change of scene cut short, and when.</summary>
-    internal (string Text, Color Color, float Time)? InterruptedMessage;
+    internal (string Text, Color Color, double Time)? InterruptedMessage;
 
     /// <summary>Shows a message that the change of scene cut short: why the scene was left is still to be read in the next one.</summary>
     internal void ResumeMessage()

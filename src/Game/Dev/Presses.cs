@@ -117,7 +117,7 @@ public sealed class Presses : Component
             while (done < 1)
             {
                 yield return Wait.Frame;
-                done = Math.Min((Clock.Time - begin) / Math.Max(turn.Seconds, 0.01f), 1);
+                done = Math.Min((float)(Clock.Time - begin) / Math.Max(turn.Seconds, 0.01f), 1);
                 var soft = done * done * (3 - 2 * done);
                 view._angle = from + turn.Way * soft;
                 view.distance = Math.Clamp(Geometry.Lerp(away, turn.Distance, soft), view.minDistance, view.maxDistance);

@@ -38,7 +38,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 var nextTry = Clock.Time + SecondsBetweenTries;
                 yield return Wait.For(TryToConnect(tServerIP, tServerPort, one => result = one));
                 if (result == Connected || Clock.Time >= end) break;
-                yield return Wait.Seconds(Math.Max(0, nextTry - Clock.Time));
+                yield return Wait.Seconds((float)Math.Max(0, nextTry - Clock.Time));
             }
         }
         finally

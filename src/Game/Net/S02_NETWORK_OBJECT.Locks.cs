@@ -13,7 +13,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The locks that may stay for long: nobody can say how long a shop of another company takes.</summary>
     const Locks Patient = Locks.Purchase | Locks.Card;
 
-    readonly float[] lockedSince = new float[6];
+    readonly double[] lockedSince = new double[6];
     Locks locked;
     Locks awaited;                                               // what the overlay over the screens stands for
 

@@ -53,7 +53,7 @@ public sealed partial class InGameManager
     (Action Act, Func<bool> IsTime, int Excuse)? postponed;
 
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
-    float patienceEnds;
+    double patienceEnds;
 
     /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since.</summary>
     float stickAtPress;

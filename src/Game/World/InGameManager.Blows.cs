@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InGameManager
 {
-    float lastBlow = float.NegativeInfinity, firstBlow;
+    double lastBlow = double.NegativeInfinity, firstBlow;
 
     /// <summary>The side from which the next blade comes: from one, and then from the other.</summary>
     int side = 1;
@@ -29,7 +29,7 @@ public sealed partial class InGameManager
         get
         {
             const float comes = 0.5f, goes = 1.5f;                       // seconds
-            return Math.Clamp(Math.Min((Clock.Time - firstBlow) / comes, (FightLasts - Clock.Time + lastBlow) / goes), 0, 1);
+            return (float)Math.Clamp(Math.Min((Clock.Time - firstBlow) / comes, (FightLasts - Clock.Time + lastBlow) / goes), 0, 1);
         }
     }
 

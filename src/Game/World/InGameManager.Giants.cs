@@ -6,7 +6,7 @@ public sealed partial class InGameManager
     EnemyActor? giant;
 
     /// <summary>The moment when the player last fought the giant.</summary>
-    float lastOfGiant;
+    double lastOfGiant;
 
     /// <summary>The giant whom the player fights, also for a moment after he has fallen or leapt away: the view is calm.</summary>
     EnemyActor? FoughtGiant()

@@ -109,7 +109,7 @@ public sealed partial class AnimalActor
         }
         GotoState(EState.Idle);
 
-        static float NextRetarget() => Clock.Time + Chance.Between(2, 5);
+        static double NextRetarget() => Clock.Time + Chance.Between(2, 5);
     }
 
     Vector3 GetFollowTargetOffset() => IsOwnerValid() ? AnyWay() * DistanceTo(_OwnerPlayer!) : Vector3.Zero;

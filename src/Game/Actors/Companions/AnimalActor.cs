@@ -15,7 +15,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
     /// <summary>What the requested state is about: the place of a thing in its pool, or a reason to hide.</summary>
     int _NextStateParam;
 
-    float _LastItemSearchTime;
+    double _LastItemSearchTime;
 
     public int AnimalType { get; private set; }
 

@@ -15,9 +15,9 @@ public sealed partial class PlayerActor
     const float FarthestFoe = 14, Company = 6;                           // metres
 
     /// <summary>The eyes of somebody who greets the character and to whom he looks back, and since when.</summary>
-    (Vector3 Eyes, float Time) greeter = (default, float.NegativeInfinity);
+    (Vector3 Eyes, double Time) greeter = (default, double.NegativeInfinity);
 
-    float greeted = float.NegativeInfinity;
+    double greeted = double.NegativeInfinity;
 
     bool IsArmed => isGuardUp || ActionInfo.mIndex is >= StandsArmed and < Runs or >= Draws and < Sheathes;
 

@@ -16,7 +16,7 @@ public sealed partial class PlayerActor
     /// <summary>
     /// The moment when the character last struck or was struck, as others see it. Of his own fights the player's client knows from the server.
     /// </summary>
-    float lastBlow = float.NegativeInfinity;
+    double lastBlow = double.NegativeInfinity;
 
     /// <summary>Somebody who fights the player's own character, on whom he keeps an eye while he has chosen nobody.</summary>
     EnemyActor? assailant;

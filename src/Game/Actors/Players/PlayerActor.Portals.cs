@@ -13,7 +13,7 @@ public sealed partial class PlayerActor
     /// <summary>Seconds until a portal that stays shut is asked again: nothing else could be asked meanwhile.</summary>
     const float SecondsUntilAskedAgain = 5;
 
-    float mAskPortalAgainAt;
+    double mAskPortalAgainAt;
 
     public void CheckZoneMove()
     {

@@ -15,7 +15,7 @@ public sealed class UIParty_Friends_Item : Component
     /// <summary>The friend's name as it is stored; the label has it escaped.</summary>
     public string userName { get; private set; } = "";
 
-    float shownSince;
+    double shownSince;
 
     public int Index { get; private set; }
 

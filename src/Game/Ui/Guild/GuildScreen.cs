@@ -9,7 +9,7 @@ public abstract class GuildScreen : UIObj
     /// <summary>Seconds without an open question after which nobody can still be waiting.</summary>
     const float Patience = 1;
 
-    float lastAsked;
+    double lastAsked;
 
     /// <summary>The cover that takes the touches.</summary>
     protected abstract SceneObject? Blocker { get; }

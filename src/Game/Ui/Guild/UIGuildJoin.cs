@@ -21,7 +21,7 @@ public sealed class UIGuildJoin : Component
 
     readonly List<G_GUILD_INFO> listGuildInfo = [];
 
-    float searchSuccessTime;
+    double searchSuccessTime;
     int currPage = 1, totalPage = 1;
     string applied = "";                         // to this guild, as it is shown
 

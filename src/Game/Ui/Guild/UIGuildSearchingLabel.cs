@@ -10,7 +10,7 @@ public sealed class UIGuildSearchingLabel : Component
     static readonly string[] arr_dot = [".", "..", "..."];
 
     int index;
-    float startTime;
+    double startTime;
 
     protected override void Enabled() => SetLabel(0);
 

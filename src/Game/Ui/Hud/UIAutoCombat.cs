@@ -17,7 +17,7 @@ public sealed class UIAutoCombat : Component
     public float ChangeCaoModeTime = 1;
 
     bool isPressButton;
-    float PressStartTime;
+    double PressStartTime;
 
     static bool IsOutlaw => UtilitySetting.CurrentAvatar.mOutlawState != 0;
 

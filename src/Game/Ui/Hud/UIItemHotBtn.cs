@@ -19,7 +19,7 @@ public sealed class UIItemHotBtn : Component
     public float PotionPressTime = 0.5f;
 
     int currHotKeyItemIndex, amount;
-    float pressStartTime;
+    double pressStartTime;
     bool isPressButton, isCovered;
     int slotIndex = -1;                          // the key that was used last
 

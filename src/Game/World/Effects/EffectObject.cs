@@ -14,7 +14,7 @@ public sealed partial class EffectObject : Component
     public int mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber;
 
     /// <summary>When the effect began, and how much it matters: for a new one, the oldest of the least important goes.</summary>
-    public float mCreateTime;
+    public double mCreateTime;
     public int mPriority;
 
     /// <summary>What the master was doing when the effect began.</summary>

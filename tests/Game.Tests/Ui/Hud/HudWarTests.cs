@@ -31,7 +31,7 @@ public sealed class HudWarTests : HudTest
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mLevel == 30);
         (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER) = (zone, 1);
         Say(begin);
-        game.Step((seconds - 31) * second);
+        Idle(seconds - 31);
         if (strikes)
         {
             Say("//monsters 1 1");
@@ -49,7 +49,7 @@ public sealed class HudWarTests : HudTest
         }
 
         var toast = UIController.Instance!.PopUpCommonMsg!.LBMsg!;
-        game.Step((seconds - 31) * second);
+        Idle(seconds - 31);
         Assert.NotEqual(VynStringTable.Get(warning, 30), toast.Text);
         game.Step(2 * second);
         Assert.Equal(VynStringTable.Get(warning, 30), toast.Text);
@@ -58,5 +58,7 @@ public sealed class HudWarTests : HudTest
         Assert.NotEqual(home, game.Server.LastRequest<ZoneMoveRequest>().Slot);
         game.Step(2 * second);
         Assert.Equal((home, 1), (game.Server.LastRequest<ZoneMoveRequest>().Slot, game.Server.LastRequest<ZoneMoveRequest>().Zone));
+
+        void Idle(int seconds) => game.Step(4 * seconds, seconds: 0.25);
     }
 }
