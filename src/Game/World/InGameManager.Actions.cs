@@ -140,11 +140,14 @@ public sealed partial class InGameManager
         if (OwnOnFoot is not null) setTargetForFieldItemActorState(1, 1, 1, 1);
     }
 
-    /// <summary>In the air, the button of the long jump leads down again.</summary>
-    void On_ACTIVE_LJUMP() => DoWhenFree<ActionRequest>(() =>
+    void On_ACTIVE_LJUMP() => JumpFar(() =>
     {
         if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
     });
+
+    /// <summary>Jumps as soon as the character is free. Who is in a long jump already comes down by it, and swimmers need no firm ground.</summary>
+    void JumpFar(Action jump) => DoWhen(() => IsFree(endsBlow: true) || Network.CanSend<ActionRequest>()
+        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims), jump);
 
     void On_ACTIVE_BUFFSKILL() =>
         Strengthen(static own => S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));
@@ -166,7 +169,7 @@ public sealed partial class InGameManager
         if (Own is not { } own) return;
         var (tables, tribe, weapon) = (S03_DATA_OBJECT.Instance, own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon);
         if (currSkillIndex == tables.GetRunSkillIndex(tribe)) ToggleFastRun();
-        else if (currSkillIndex == tables.GetJumpSkillIndex(tribe)) DoWhenFree<ActionRequest>(Use);    // in the air, it leads down
+        else if (currSkillIndex == tables.GetJumpSkillIndex(tribe)) JumpFar(Use);
         else if (currSkillIndex == tables.GetAttack03SkillIndex(tribe, weapon) || currSkillIndex == tables.GetAttack08SkillIndex(tribe, weapon))
             DoWhenFree(() => StrikeAround(own, currSkillIndex));
         else if (own.CheckAttackSkill(currSkillIndex)) DoWhenFree(Use);

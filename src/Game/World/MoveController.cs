@@ -39,6 +39,9 @@ public sealed partial class MoveController : Component
     /// <summary>Whether the countdown runs that sends idlers away.</summary>
     bool mMOVE_TIMER;
 
+    /// <summary>Whether a window lay over the world in the last frame.</summary>
+    bool isCovered;
+
     InGameManager? _IngameManager;
 
     static bool IsPhone => S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE == 1;
@@ -63,10 +66,12 @@ public sealed partial class MoveController : Component
     {
         if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
         _IngameManager.FollowGameMaster();
-        if (screens.IsOpenUI())
+        var wasCovered = isCovered;
+        isCovered = screens.IsOpenUI();
+        if (isCovered)
         {
             ConditionalReset();                                              // nobody runs on behind a question
-            _IngameManager.ForgetPostponed();
+            if (!wasCovered) _IngameManager.ForgetPostponed();               // but the buttons beside the chat count
         }
         else if (IsPhone) FollowFingers();
         else FollowKeys();

@@ -60,17 +60,38 @@ public sealed class SlowLineTests : IDisposable
         Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
     }
 
-    [Fact]
-    public void Who_presses_a_button_in_a_jump_does_after_it_what_he_asked_for()
+    [Theory]
+    [InlineData("Greet", ActionKind.Greets)]
+    [InlineData("Greet", ActionKind.Greets, true)]
+    [InlineData("CommonSkills2", ActionKind.LongJumpStarts)]
+    public void Who_presses_a_button_in_a_jump_does_after_it_what_he_asked_for(string button, int action, bool isChatOpen = false)
     {
         S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Server.Player.LearnAll();
         game.Step(30);
+        if (button == "Greet") game.PressHud("EmotionObj");
+        if (isChatOpen) UIInGame.Instance!.UIIngameChat!.OnClickChatDetaile();
+        game.Step(10);
         InputManager.Instance!.ACT_SJUMP();
         game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.ShortJumpFalls);
-        InputManager.Instance.ACT_GREET();
-        game.Step(2);
+        game.PressHud(button);
         Assert.True(ActionKind.IsShortJump(Own.ActionInfo.mIndex));
-        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Greets);
+        game.StepUntil(() => Own.ActionInfo.mIndex == action);
+    }
+
+    /// <summary>Both look alike.</summary>
+    [Fact]
+    public void Who_protects_himself_right_after_another_art_does_both()
+    {
+        const int protection = 82;
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Server.Player.LearnAll();
+        game.Step(30);
+        UIInGame.Instance!.OnClick_HighclassBuffSkill();
+        game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.Protects);
+        for (; Own.ActionInfo.mIndex == ActionKind.Protects; game.Step(8)) InputManager.Instance!.ACT_SKILL(protection);
+        game.Step(10);
+        Assert.Single(game.Server.Requests<ActionRequest>(), static request => request.Action.mSkillIndex == protection);
     }
 
     [Theory]

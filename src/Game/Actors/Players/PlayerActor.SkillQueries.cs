@@ -42,9 +42,11 @@ public sealed partial class PlayerActor
 
     int Tribe => AvatarInfo.mTribe[0];
 
-    /// <summary>Whether the character is at a skill now. Arts that begin two buffs at once are sent without a number.</summary>
-    internal bool IsUsing(int skill) => ActionInfo.mSkillIndex is var used && (used == 0 || used == skill)
-        && ActionInfo.mIndex == GetSkillMotionIndex(skill);
+    /// <summary>
+    /// Whether the character is at a skill now. Arts that begin two buffs at once are sent without a number; protection looks like one of them.
+    /// </summary>
+    internal bool IsUsing(int skill) => ActionInfo.mIndex == GetSkillMotionIndex(skill)
+        && (ActionInfo.mSkillIndex == skill || ActionInfo.mSkillIndex == 0 && skill != Protection);
 
     /// <summary>The action of a skill; 0 when it cannot be used now. On an animal, only some can.</summary>
     public int GetSkillMotionIndex(int tSkillIndex)
