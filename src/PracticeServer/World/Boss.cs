@@ -81,10 +81,10 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         }
         else
         {
-            var course = hasTurned ? furious : calm;
-            Array.ForEach(course[turn++ % course.Length], next.Enqueue);
+            var rounds = hasTurned ? furious : calm;
+            Array.ForEach(rounds[turn++ % rounds.Length], next.Enqueue);
             if (ownBlows.TryGetValue(Kind, out var own)) Array.ForEach(own[ownTurn++ % own.Length], next.Enqueue);
-            if (hasTurned && turn % course.Length == 0) EndRound();
+            if (hasTurned && turn % rounds.Length == 0) EndRound();
         }
         Do(next.Dequeue());
     }
