@@ -21,7 +21,7 @@ public sealed class BagTests : WindowTest
         game.PressHud("Bag");
         game.Step(2);
         var asTheyLie = Bag;
-        game.Press("Jewellery");
+        game.Press("Accessories");
         Assert.Equal([Ring, Ring + 1, .. asTheyLie.Except([Ring, Ring + 1])], Bag);
         game.Press("Weapons");
         Assert.Equal([OwnSword, Ring, Ring + 1], Bag.Take(3));                       // others' weapons are no weapons for him

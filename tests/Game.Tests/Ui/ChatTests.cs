@@ -77,7 +77,7 @@ public sealed class ChatTests : IDisposable
     public void Nobody_puts_words_into_the_mouth_of_others()
     {
         game.Server.Whisper("Sora", "Hey\nMiru>  Hello");
-        game.Reads("Sora>  Hey Miru>  Hello");
+        game.Reads("Sora>  Hey Miru> Hello");
     }
 
     [Fact]
