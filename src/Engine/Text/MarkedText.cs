@@ -144,7 +144,8 @@ sealed partial class MarkedText
         return IsCode(text) ? Guard + text : text;
     }
 
-    [GeneratedRegex(@"\s{2,}|[^\S ]")]
+    /// <summary>Ends of lines, and gaps of several letters, with or without unseen ones between them. Names can end with a tab, which stays.</summary>
+    [GeneratedRegex(@"[\s\u3164]([\p{Cc}\p{Cf}\uFE00-\uFE0F]*[\s\u3164])+|[^\S \t]")]
     private static partial Regex Gaps();
 
     /// <summary>Whether brackets around the text would make a code of it: there are guilds called "Facade".</summary>

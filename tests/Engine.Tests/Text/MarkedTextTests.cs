@@ -48,6 +48,7 @@ public sealed class MarkedTextTests
     [InlineData("url=x")]
     [InlineData("[[ff0000]]")]
     [InlineData("[-")]
+    [InlineData("Baram\t")]
     public void What_a_player_typed_is_shown_as_typed_wherever_it_stands(string typed)
     {
         var safe = Label.Escape(typed);
@@ -60,5 +61,6 @@ public sealed class MarkedTextTests
 
     /// <summary>Whatever stands at the beginning of a line reads as somebody else's name, or as the program's own words.</summary>
     [Fact]
-    public void It_begins_no_line_of_its_own() => Assert.Equal("a b c d e", Seen(Label.Escape("a\nb\r\nc\u2028d          e")));
+    public void It_begins_no_line_of_its_own() =>
+        Assert.Equal("a b c d e f", Seen(Label.Escape("a\nb\r\nc\u2028d          e \u2060 \ufe0f \u3164f")));
 }
