@@ -145,7 +145,7 @@ sealed partial class MarkedText
     }
 
     /// <summary>Ends of lines, and gaps of several letters, with or without unseen ones between them. Names can end with a tab, which stays.</summary>
-    [GeneratedRegex(@"[\s\u3164]([\p{Cc}\p{Cf}\uFE00-\uFE0F]*[\s\u3164])+|[^\S \t]")]
+    [GeneratedRegex(@"[\s\u2800\u3164\uFFA0]([\p{Cc}\p{Cf}\uFE00-\uFE0F]*[\s\u2800\u3164\uFFA0])+|[^\S \t]")]
     private static partial Regex Gaps();
 
     /// <summary>Whether brackets around the text would make a code of it: there are guilds called "Facade".</summary>

@@ -16,13 +16,18 @@ sealed partial class Player
     public void Refuse(in ItemLevelDownRequest _) => Tell(new ItemLevelDownAnswer { Result = 2 });
     public void Refuse(in FeedRequest _) => Tell(new FeedAnswer { Result = 0 });
     public void Refuse(in AnimalItemReinforceRequest _) => Tell(new AnimalItemReinforceAnswer { Result = -1 });
-    public void Refuse(in UseInventoryItemRequest request) => Tell(new UseInventoryItemAnswer
+    public void Refuse(in UseInventoryItemRequest request)
     {
-        // What was to be in it could not be handed out.
-        Result = request.InventorySlot == FestivalGift || IsBox(request.InventorySlot) || IsSeal(request.InventorySlot) ? 2 : 1,
-        InventorySlot = request.InventorySlot,
-        OtherSlot = request.OtherSlot,
-    });
+        const int notPossible = 1, notHandedOut = 2, notHere = 3;
+        var slot = request.InventorySlot;
+        Tell(new UseInventoryItemAnswer
+        {
+            Result = slot == FestivalGift || IsBox(slot) || IsSeal(slot) ? notHandedOut
+                : IsInSlot(slot, returns) && IsBackHome ? notHere : notPossible,
+            InventorySlot = slot,
+            OtherSlot = request.OtherSlot,
+        });
+    }
     public void Refuse(in DayQuestRequest _) => Tell(new DayQuestMessage { Result = 1 });
     public void Refuse(in MarketSearchRequest _) => Tell(new MarketSearchEndAnswer());
 

@@ -62,5 +62,5 @@ public sealed class MarkedTextTests
     /// <summary>Whatever stands at the beginning of a line reads as somebody else's name, or as the program's own words.</summary>
     [Fact]
     public void It_begins_no_line_of_its_own() =>
-        Assert.Equal("a b c d e f", Seen(Label.Escape("a\nb\r\nc\u2028d          e \u2060 \ufe0f \u3164f")));
+        Assert.Equal("a b c d e f", Seen(Label.Escape("a\nb\r\nc\u2028d          e \u2060 \ufe0f \u3164\u2800\u2800f")));
 }

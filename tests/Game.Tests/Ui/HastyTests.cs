@@ -49,8 +49,8 @@ public sealed class HastyTests : WindowTest
         game.Tap(home);
         game.Step(30);
         Assert.Single(game.Server.Requests<UseInventoryItemRequest>());
-        game.Tap(home);                                                  // he is there already
-        game.Step(30);
+        game.Tap(home);
+        game.Reads(VynStringTable.Get(10231));                           // he is there already
         Assert.Equal(2, Count(scroll));
     }
 

@@ -161,6 +161,19 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Fact]
+    public void The_way_home_begins_although_letters_are_asked_for()
+    {
+        const int scroll = 1030;
+        game.Server.Player.Give(Items.New(scroll));
+        game.Server.Player.GoTo(Own.GetCoord1() + new Vector3(20, 0, 0));
+        game.Step(30);
+        game.Server.Delay = 3;
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO());
+        game.Press(UIInGame.Instance!.BtnWarp);
+        game.StepUntil(static () => UtilitySetting.Get_InventoryInfoSlotIndex(scroll) < 0);
+    }
+
+    [Fact]
     public void Who_gets_off_in_a_gallop_stands_where_the_server_has_him()
     {
         game.Server.Delay = 5;

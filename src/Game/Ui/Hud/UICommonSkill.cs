@@ -77,9 +77,12 @@ public sealed partial class UICommonSkill : Component
         else if (tribe is not (0 or 5) && tribe != CurrentAvatar.GetTribe_Look()) Global.SHOW_MESSAGE_1(10708);      // in a foreign land
         else if (zone is 23 or 29 or 35 && Global.mG_WORLD_INFO.mMonsterStoneWarState == 1) Global.SHOW_MESSAGE_1(10709);
         else if (zone is >= 4 and <= 12 && Global.mG_WORLD_INFO.mTribeStoneWarState == 2) Global.SHOW_MESSAGE_1(10710);
-        else if (FindScroll() is not { } slot) Global.Refuse(10711);          // there is none
+        else if (FindScroll() is null) Global.Refuse(10711);                  // there is none
         else if (InGameManager.Instance?.Players[0] is { IsHeld: true }) Global.Refuse(10712);
-        else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
+        else InGameManager.Instance?.DoWhenFree<UseInventoryItemRequest>(static () =>
+        {
+            if (FindScroll() is { } slot) S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
+        });
     }
 
     static int? FindScroll()
