@@ -207,8 +207,9 @@ public sealed class TextInputTests : IDisposable
         Type("b");
         Assert.Equal("ba00", input.Value);
 
+        Input.Type("c");                                       // a slow frame hears of the last letter and the click at once
         host.Click(0, 200);
-        Assert.False(input.IsSelected);
+        Assert.Equal(("bca00", false), (input.Value, input.IsSelected));
 
         host.Click(0, 0);
         Assert.True(input.IsSelected);

@@ -59,6 +59,19 @@ public sealed class AutoWayTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Sits")]
+    [InlineData("Meditates")]
+    public void Who_rests_gets_up_when_he_chooses_a_way(string rest)
+    {
+        if (rest == "Sits") InputManager.Instance!.ACT_SITDOWN();
+        else TestGame.Player.DO_SKILL(S03_DATA_OBJECT.Instance.GetRecoverySkillIndex(1), true, false, 1);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex is ActionKind.Sits or ActionKind.Meditates);
+        game.Step(30);
+        Assert.True(TestGame.Player.ActionInfo.mIndex is ActionKind.Sits or ActionKind.Meditates);
+        Run();
+    }
+
+    [Theory]
     [InlineData(false)]                                                          // while he thinks about the way
     [InlineData(true)]
     public void Who_greets_somebody_on_the_way_to_his_quest_is_not_led_on(bool isRunning)

@@ -30,7 +30,7 @@ public sealed partial class PlayerActor
             case SitsMounted: Idle(boredAfter: float.PositiveInfinity, 0); break;
             case >= Draws and < Sheathes: PlayThen(WeaponIdle); break;
             case >= Sheathes and < FirstBlow: PlayThen(LevelIdle); break;
-            case StaysKneeling or Sits or Meditates: INPUT_FOR_STOP(); break;
+            case StaysKneeling or Sits or Meditates: if (!INPUT_FOR_STOP() && IsLocal && Global.mAUTO_MOVE_STATE) Rest(); break;
             case TreadsWater: if (!INPUT_FOR_STOP()) GoAshore(); break;
 
             case >= Runs and < Draws or Sprints or Rides: Run(tTime); break;
