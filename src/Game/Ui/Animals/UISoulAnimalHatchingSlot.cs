@@ -62,7 +62,7 @@ public sealed class UISoulAnimalHatchingSlot : Component
         {
             _eggIcon.SpriteName = _state == HATCHING_COMPLETE ? picture.Replace(".IMG", "_3.IMG", StringComparison.Ordinal) : picture;
             (_eggIcon.Width, _eggIcon.Height) = (size, hasEgg ? size : 160);
-            _eggIcon.Alpha = hasEgg ? 1 : 0.25f;                 // where none lies, there is only its shape
+            _eggIcon.Alpha = hasEgg ? 1 : 0.1f;                  // where none lies, there is only its shape
         }
     }
 

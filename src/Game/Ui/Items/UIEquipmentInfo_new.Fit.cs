@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>How the sections and the buttons share the room below the head, and how high the card is for them.</summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    const int Head = 152, Foot = 14, Gap = 6, MoreHeight = 40;
+    const int Head = 160, Foot = 14, Gap = 6, MoreHeight = 40;
 
     /// <summary>The width of the bar beside the sections, and the height at which the layout drew it, in units.</summary>
     const int BarWidth = 14, BarHeight = 300;
