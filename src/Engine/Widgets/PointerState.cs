@@ -57,6 +57,11 @@ public sealed partial class PointerState
     }
 
     /// <summary>
+    /// To be called when what comes up under the finger goes on with what was clicked, as the next page of a talk does: quick taps are meant for it.
+    /// </summary>
+    public void GoOn() => clicked = default;
+
+    /// <summary>
     /// Whether a touch would be the second one of a double tap, and meet what has only come up under the finger since the first: nobody has read
     /// that yet.
     /// </summary>

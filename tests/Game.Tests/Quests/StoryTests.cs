@@ -98,6 +98,16 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void Who_taps_through_a_talk_without_a_pause_has_the_quest()
+    {
+        using var game = TestGame.InTown();
+        Visit(game);
+        while (Note.currDescPageIndex < 2) game.Press(Continue);
+        game.Tap(Sight.PointOf(Note.AcceptingBtnObj!));
+        game.StepUntil(static () => Story.IsRunning);
+    }
+
+    [Fact]
     public void A_refusal_changes_nothing_and_the_quest_can_be_had_later()
     {
         using var game = TestGame.InTown();

@@ -122,6 +122,7 @@ public sealed partial class UIQuestInfo
             var page => page,
         };
         setDetaileQuestInfo();
+        Pointer.GoOn();                                      // people tap through a talk
     }
 
     public void OnClickQuestAccepting()

@@ -103,6 +103,7 @@ public sealed class TitleController : Component
             ShowBackground();
             if (currStep == TitleStep.CHAR_SELECT) S01_GLOBAL_OBJECT.Instance.PLAY_BGM_SOUND(CharacterMusic, false);
             screens.ActiveSceneUI((int)currStep - 1);
+            Pointer.ChangeMeaning();                             // a second tap was meant for the panel before
         }
         commonPanelUI?.FADE_OUT();                               // so the cover jumps to opaque and clears
     }
