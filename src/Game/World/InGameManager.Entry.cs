@@ -39,9 +39,13 @@ public sealed partial class InGameManager
         TakeOffForeignCostume();
         player.Set(0, Global.mMY_OBJECT_INDEX, Global.mMY_UNIQUE_NUMEBR, Global.mG_OBJECT_FOR_AVATAR, true);
         player.Place();
-        MainCamObj?.IsTargetRiding = player.IsRiding;
-        MainCamObj?.SetTarget(player.Object, Global.InGameCameraDist, player.ActionInfo.mFront, Global.InGameCameraAngle.Y);
-        MainCamObj?.UPDATE_FOR_LOGIC();
+        if (MainCamObj is { } view)
+        {
+            view.IsTargetRiding = player.IsRiding;
+            view.SetTarget(player.Object, Global.InGameCameraDist, player.ActionInfo.mFront, Global.InGameCameraAngle.Y);
+            view.CurrentRotation = view._angle;                          // or the first frames would show how it swings there
+            view.UPDATE_FOR_LOGIC();
+        }
         loadPortalData();
         CurrZoneTerrainSize = MapObject?.GetTerrainSize() ?? default;
         ShowHud();

@@ -123,6 +123,16 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_into_a_land_looks_ahead_from_the_first_frame_on()
+    {
+        var old = World;
+        PracticeServer.Player.Travel(game.Server.Player, 5);             // where he looks to the east
+        game.StepUntil(() => World is { } world && world != old && world.Players[0]!.mValidState);
+        var ahead = World.MainCamObj!.Object.Forward with { Y = 0 };
+        Assert.Equal(1, Vector3.Dot(ahead.Normalized(), Geometry.Way(TestGame.Player.ActionInfo.mFront)), 3);
+    }
+
+    [Fact]
     public void Things_lie_on_the_ground_until_there_is_no_room_for_more()
     {
         var lying = new G_OBJECT_FOR_ITEM();
