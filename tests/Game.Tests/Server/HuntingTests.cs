@@ -255,6 +255,31 @@ public sealed class HuntingTests : IDisposable
         static bool Do(int skill) => Own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
     }
 
+    [Fact]
+    public void Who_holds_one_enemy_fast_and_means_another_one_holds_both_once()
+    {
+        const int standard = 409;
+        Become(tribe: 1, weapon: 1);
+        var targets = new[] { 1.5f, -1.5f }.Select(aside =>
+            new Monster(standard, Player.Self.Place + new Vector3(aside, 0, 0), Player.Zone.Ground!, seed: 1)).ToArray();
+        foreach (var target in targets) Player.Zone.Add(target);
+        game.Step(10);
+        var (world, hold) = (InGameManager.Instance!, S03_DATA_OBJECT.Instance.GetLockSkillIndex(1));
+        foreach (var target in targets)
+        {
+            (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber) =
+                (target.Sort, target.Index, target.Unique);
+            for (var taps = 0; taps < 2; taps++)
+            {
+                InputManager.Instance!.ACT_SKILL(hold);
+                game.Step(8);
+            }
+        }
+        game.Step(3 * Fps);
+        Assert.Equal(targets.Select(static target => target.Index), game.Server.Requests<ActionRequest>()
+            .Where(static request => request.Action.mIndex == ActionKind.HoldsFast).Select(static request => request.Action.mTargetObjectServerIndex));
+    }
+
     /// <summary>Makes another one of the player's character, on both ends of the line.</summary>
     void Become(int tribe, int weapon)
     {

@@ -43,10 +43,12 @@ public sealed partial class PlayerActor
     int Tribe => AvatarInfo.mTribe[0];
 
     /// <summary>
-    /// Whether the character is at a skill now. Arts that begin two buffs at once are sent without a number; protection looks like one of them.
+    /// Whether the character is at a skill now, and aims at whom the player means. Arts that begin two buffs at once are sent without a number;
+    /// protection looks like one of them.
     /// </summary>
     internal bool IsUsing(int skill) => ActionInfo.mIndex == GetSkillMotionIndex(skill)
-        && (ActionInfo.mSkillIndex == skill || ActionInfo.mSkillIndex == 0 && skill != Protection);
+        && (ActionInfo.mSkillIndex == skill || ActionInfo.mSkillIndex == 0 && skill != Protection)
+        && (ActionInfo.mIndex is not (HoldsFast or SetsFree) || InGameManager.Instance is { } world && AimOf(world, true) == AimOf(world, false));
 
     /// <summary>The action of a skill; 0 when it cannot be used now. On an animal, only some can.</summary>
     public int GetSkillMotionIndex(int tSkillIndex)
