@@ -188,7 +188,7 @@ sealed partial class Canyon
         var middle = new Vector2(0, 149);
         var forge = place.Model("Great forge", GreatForge.Make(crimson))
             .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6))
-                .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
+                .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius)).BeforeCamera();
         for (var post = 0; post < 8; post++)
         {
             var (sin, cos) = MathF.SinCos((post + 0.5f) * MathF.PI / 4);

@@ -47,7 +47,7 @@ sealed partial class Moor
         foreach (var (name, house) in teahouses)
         {
             var (mesh, lights) = house.Make();
-            AddHouse(name, LitByLanterns(mesh, lights), new(house.Width, house.Height + 1, house.Depth));
+            AddHouse(name, LitByLanterns(mesh, lights), new(house.Width, house.Height + 1, house.Depth), Townhouse.CounterReach);
             Light(name, new(flame, 1.3f, 10, 1), lights);
         }
         foreach (var (house, x, z, yaw) in street) Hang(house, new(x, Boards, z), yaw);

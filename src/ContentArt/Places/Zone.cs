@@ -206,9 +206,13 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
             MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
     }
 
-    protected void AddHouse(string name, MeshSketch mesh, Vector3 size) =>
-        place.Model(name, mesh.WithoutHidden().Occlude(2.5f, 0.55f))
-            .WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 }).BeforeCamera();
+    /// <param name="counter">Metres that a shop's counter juts out of the front. Nobody walks into it, but the camera and arrows pass over it.</param>
+    protected void AddHouse(string name, MeshSketch mesh, Vector3 size, float counter = 0)
+    {
+        var (middle, solid) = (new Vector3(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
+        var house = place.Model(name, mesh.WithoutHidden().Occlude(2.5f, 0.55f)).WithBox(Solid.Building, middle, solid).BeforeCamera();
+        if (counter > 0) house.WithBox(Solid.Fence, middle with { Z = (size.Z + counter) / 2 }, solid with { Z = counter });
+    }
 
     protected void AddPost(string name, MeshSketch mesh, float width, float height) =>
         place.Model(name, mesh.WithoutHidden().Occlude(1, 0.5f))

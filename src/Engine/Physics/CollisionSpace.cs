@@ -39,10 +39,11 @@ public sealed partial class CollisionSpace
     /// Whether a ball runs into something on its way. What it touches where it starts does not count, nor what it only
     /// brushes: a ball that rolls over the ground is free.
     /// </summary>
-    public bool SweepBall(Ray ray, float radius, float length = float.PositiveInfinity, int layers = EveryLayer)
+    /// <param name="mindsTouched">Whether a box that it just touches where it starts counts nevertheless: who runs along a wall must not get into it.</param>
+    public bool SweepBall(Ray ray, float radius, float length = float.PositiveInfinity, int layers = EveryLayer, bool mindsTouched = false)
     {
         if (!(radius >= 0) || !float.IsFinite(radius) || !Prepare(ray, Math.Min(length, LongestSweep), radius, out var course)) return false;
-        var search = new StopSearch(members, course, layers);
+        var search = new StopSearch(members, course, layers, radius + (mindsTouched ? -2 : 1) * Course.Skin);
         index.Visit(course, course.Length, ref search);
         return search.IsStopped;
     }
@@ -97,7 +98,7 @@ public sealed partial class CollisionSpace
         }
     }
 
-    ref struct StopSearch(Collider?[] members, in Course course, int layers) : ITreeVisitor
+    ref struct StopSearch(Collider?[] members, in Course course, int layers, float ignored) : ITreeVisitor
     {
         readonly ref readonly Course course = ref course;
         public bool IsStopped;
@@ -105,7 +106,7 @@ public sealed partial class CollisionSpace
         public float Visit(int leaf, float limit)
         {
             if (members[leaf] is not { } collider || !SceneLayer.IsIn(layers, collider.Object.Layer)) return limit;
-            IsStopped = collider.Stops(course) && !collider.Touches(course.Origin, course.Radius + Course.Skin);
+            IsStopped = collider.Stops(course) && !collider.Touches(course.Origin, collider is BoxCollider ? ignored : course.Radius + Course.Skin);
             return IsStopped ? -1 : limit;
         }
     }

@@ -83,6 +83,13 @@ public sealed class ZoneTests : IDisposable
         if (isFree) Assert.Equal(z < 0, utility.IsCurrCheckOnWater(new(toX, utility.mY_COORD, toZ), 2));
     }
 
+    [Fact]
+    public void Nobody_stands_among_the_goods_on_a_counter()
+    {
+        Enter("z007");
+        Assert.InRange(Walk(new Way(1, new(0, 98), new(-9, 98)))!.Value.X, -6.2f, -5.7f);
+    }
+
     /// <summary>Whoever gets onto the cliffs sees the world from behind.</summary>
     [Fact]
     public void Nobody_leaves_the_valley()

@@ -134,6 +134,15 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(5, Distance, 2);
     }
 
+    [Fact]
+    public void Beside_a_post_of_a_house_the_camera_stays_behind_its_target()
+    {
+        (camera.hidingLayers, camera.minDistance) = (1 << SceneLayer.World, 1.5f);
+        Box(new(0, 0, -0.6f), new(0.8f, 8, 0.8f), SceneLayer.World);
+        Step(90);
+        Assert.Equal(-1.5f, camera.Object.Position.Z, 2);
+    }
+
     [Theory]
     [InlineData(-5, 0, 3.6f, false)]
     [InlineData(-2.5f, 0, 5, true)]                   // his back would fill the picture

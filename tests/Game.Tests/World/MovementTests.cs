@@ -68,6 +68,7 @@ public sealed class MovementTests : IDisposable
     [InlineData(HighStep, 1.8f, null)]
     [InlineData(Wall, 1, 0f)]
     [InlineData(Wall, 1.3f, null)]                                    // a body is half a metre wide
+    [InlineData(Wall, 1.5f, null)]                                    // nor does it get into a wall that it touches
     [InlineData(Water, 1.8f, 0.2f)]
     [InlineData(Fence, 1.3f, null)]
     [InlineData(Beam, 1.8f, 0f)]

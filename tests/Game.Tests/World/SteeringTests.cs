@@ -69,14 +69,14 @@ public sealed class SteeringTests : IDisposable
 
     [Theory]
     [InlineData(-29, 41, 180, false)]
-    [InlineData(27, 41, 270, true)]
+    [InlineData(41, 27, 180, true)]
     public void Beside_a_house_the_camera_comes_near_only_where_eaves_would_hide_the_character(int x, int z, int angle, bool isNear)
     {
         var camera = InGameManager.Instance!.MainCamObj!;
         game.Server.Player.GoTo(new(x, Own.GetCoord1().Y, z));
         camera._angle.X = angle;
         game.Step(90);
-        Assert.Equal(isNear, Vector3.Distance(camera.Object.Position, Own.GetCoord1()) < 4);
+        Assert.Equal(isNear, Vector3.Distance(camera.Object.Position, Own.GetCoord1()) < 5);
     }
 
     [Fact]

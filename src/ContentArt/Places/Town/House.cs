@@ -83,11 +83,14 @@ static class House
                 .Move(0, Floor + High - 0.25f, 0));
     }
 
+    /// <summary>Metres that a shop's counter juts out of the front.</summary>
+    public const float CounterReach = 1.46f;
+
     /// <summary>A shop that is open to the street, under an awning.</summary>
     public static MeshSketch Shop(float width, float depth, Color cloth)
     {
         const float Floor = 0.4f, High = 3;
-        var (counter, front) = (width * 0.7f, depth / 2 + 1.46f);
+        var (counter, front) = (width * 0.7f, depth / 2 + CounterReach);
         var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // only in the wide shops of towns
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High))

@@ -6,6 +6,9 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The shop of a house, with its lit room and heaps of goods.</summary>
 sealed partial record Townhouse
 {
+    /// <summary>Metres that the counter juts out of the front.</summary>
+    public const float CounterReach = 0.66f;
+
     /// <summary>Metres from the shop's front to its back wall, and the height of its floor.</summary>
     const float Room = 1.9f, Floor = 0.215f;
 

@@ -29,9 +29,11 @@ public sealed partial class S12_CAMERA_OBJECT
         }
         var (length, solids) = (Math.Min(left.Distance, right.Distance), (left.Object, right.Object));
         var isHouse = left.Object.Layer == SceneLayer.World || right.Object.Layer == SceneLayer.World;
-        var isTooNear = !isHouse && (solids == lookedThrough || length - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance));
+        var before = share == 0 || !target.Exists() ? 0 : Vector3.Distance(focus, target.Position + _currentOffset);         // he stands nearer to the eye
+        var isTooNear = !isHouse
+            && (solids == lookedThrough || length - before - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance));
         LookThrough(isTooNear ? solids : default);
-        return isTooNear ? float.PositiveInfinity : length - collisionBuffer;
+        return isTooNear ? float.PositiveInfinity : Math.Max(length - collisionBuffer, minDistance);      // posts of a house can be at his neck
     }
 
     void LookThrough((SceneObject?, SceneObject?) solids)
