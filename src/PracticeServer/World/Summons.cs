@@ -10,7 +10,7 @@ static class Summons
     {
         const float distance = 12;
         if (!S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(number) || player.Zone.Ground is not { } ground) player.Hear("There is no such boss");
-        else player.Zone.Add(new Boss(number, Near(player, ground, distance), ground, player.Self.Unique) { IsSummoned = true });
+        else player.Zone.Add(new Boss(number, Near(player, ground, distance), ground, player.Chance.Next()) { IsSummoned = true });
     }
 
     [Command("calls so many monsters, which fit your level or are named by their number")]

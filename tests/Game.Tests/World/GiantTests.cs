@@ -35,6 +35,7 @@ public sealed class GiantTests
         World.SetMenuTarget();
         view._angle.X += aside;
         game.Step(60);
+        if (aside == 0) self.BeThrown(self.Zone!.Objects.OfType<Boss>().Single());                        // to the wall
         for (var looks = 0; looks < 30;)
         {
             game.Step();

@@ -18,6 +18,11 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>How high and how low in the picture the two may be, as shares of half its height: beyond that are names and buttons.</summary>
     const float Top = 0.7f, Bottom = 0.86f;
 
+    /// <summary>
+    /// Where a wall holds the view so near that both have no room, his crown may be as high as this if that keeps their feet from being lower.
+    /// </summary>
+    const float Crown = 1.3f, Edge = 0.93f;
+
     /// <summary>How much the fight counts, from 0 to 1: by time, and as it is seen.</summary>
     float fight, share;
 
@@ -89,7 +94,8 @@ public sealed partial class S12_CAMERA_OBJECT
         var (lowest, highest) = SpreadFrom(_oldDistance);
         var aim = _camera!.Rise + lowered - Geometry.Pitch(_oldRotation.Rotate(Vector3.UnitZ));
         var (least, most) = (highest - DegreesOf(Top), lowest + DegreesOf(Bottom));
-        return aim - (least > most ? (least + most) / 2 : Math.Clamp(aim, least, most));
+        var tight = Math.Min((least + most) / 2, Math.Max(lowest + DegreesOf(Edge), highest - DegreesOf(Crown)));
+        return aim - (least > most ? tight : Math.Clamp(aim, least, most));
     }
 
     float DegreesOf(float part) => MathF.Atan(part * MathF.Tan(_camera!.FieldOfView * MathF.PI / 360)) * 180 / MathF.PI;

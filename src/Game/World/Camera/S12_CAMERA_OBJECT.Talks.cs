@@ -14,6 +14,7 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
+    const float PaceInFight = 13;                                        // what it follows there is calm already, but who is thrown flies fast
 
     const float Near = 3.5f;                                             // metres
 
@@ -33,7 +34,8 @@ public sealed partial class S12_CAMERA_OBJECT
             : Vector3.Lerp(aside, TargetAside, Math.Min(Clock.FrameTime * Pace, 1));
         var wished = WishedLowering();
         if (lowered == wished || !_camera.Exists()) return;
-        var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
+        var pace = Geometry.Lerp(Pace, PaceInFight, share);
+        var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * pace, 1));
         _camera.Rise += lowered - next;
         lowered = next;
     }
