@@ -16,6 +16,7 @@ public sealed class WindowInput
     readonly bool[] isButtonDown = new bool[3];
     readonly List<KeyboardKey> pressed = [];
     readonly Queue<int> letters = [];
+    int reported, accents;                   // how many of the pressed keys were handed over, and how many still wait for their letter
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
@@ -37,8 +38,10 @@ public sealed class WindowInput
         var clicks = MouseMessages.Waiting();
         Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
+        ReadTyping();
         ReportMouse(clicks);
-        ReportTyping();
+        ReportTyping(pressed.Count);
+        while (letters.Count > 0) ReportLetter();                          // held keys write on
         foreach (var (physical, key) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
@@ -46,22 +49,26 @@ public sealed class WindowInput
         }
     }
 
-    /// <summary>
-    /// Hands over keys and letters in the order in which they were typed. The window has a list of each: a key that writes brought one letter, but
-    /// for accents, which come first and wait for theirs.
-    /// </summary>
-    void ReportTyping()
+    void ReadTyping()
     {
+        pressed.Clear();
+        reported = 0;
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)key);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) letters.Enqueue(letter);
-        var accents = pressed.Count(Writes) - letters.Count;
-        foreach (var key in pressed)
+        accents = pressed.Count(Writes) - letters.Count;
+    }
+
+    /// <summary>
+    /// Hands over the first keys and their letters in the order in which they were typed. The window has a list of each: a key that writes brought one
+    /// letter, but for accents, which come first and wait for theirs.
+    /// </summary>
+    void ReportTyping(int keys)
+    {
+        for (; reported < Math.Min(keys, pressed.Count); reported++)
         {
-            ReportPress(key);
-            if (Writes(key) && --accents < 0) ReportLetter();
+            ReportPress(pressed[reported]);
+            if (Writes(pressed[reported]) && --accents < 0) ReportLetter();
         }
-        while (letters.Count > 0) ReportLetter();                          // held keys write on
-        pressed.Clear();
     }
 
     static bool Writes(KeyboardKey key) =>
@@ -97,6 +104,7 @@ public sealed class WindowInput
     {
         foreach (var click in clicks)
         {
+            ReportTyping(click.KeysBefore);
             if (cursor != CursorMode.Locked) MoveMouse(click.Place);         // a locked one stands still and reports its way alone
             SetButton(click.Button, click.IsDown);
         }

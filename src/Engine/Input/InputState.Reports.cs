@@ -57,13 +57,16 @@ public sealed partial class InputState
 
     bool UndoesThisFrame(in Reported report) => report.What switch
     {
-        Report.MouseButton => report.IsOn ? mouseReleased[report.Number] : mousePressed[report.Number],
+        Report.MouseButton => report.IsOn ? mouseReleased[report.Number] || HasWritten : mousePressed[report.Number],
         Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
-        Report.TouchBegan => TouchOf(report.Number) >= 0,
+        Report.TouchBegan => TouchOf(report.Number) >= 0 || HasWritten,
         Report.KeyChanged => report.IsOn && editing.Contains((Key)report.Number) && HasEdited,
         Report.Typed => HasEdited,
         _ => false,
     };
+
+    /// <summary>Whether the player has changed a text in this frame. Widgets get their touches first, and the next one may select another text.</summary>
+    bool HasWritten => IsTyping && (TypedText != "" || HasEdited);
 
     bool HasEdited => Array.Exists(editing, key => keyPressed[(int)key]);
 

@@ -62,6 +62,21 @@ public sealed class TextInputTests : IDisposable
         Assert.True(input.IsSelected);
     }
 
+    /// <summary>A slow frame hears of all at once.</summary>
+    [Fact]
+    public void What_was_typed_before_a_click_stays_out_of_the_input_that_is_clicked()
+    {
+        var second = TestScreen.Plate(host.Panel("Panel 2").Object, "Second", y: 100, width: 200, height: 40).Object.Add<TextInput>();
+        input.Select();
+        host.Step();
+        Input.Type("a");
+        Input.BeginTouch(1, App.ScreenSize / 2 + new Vector2(0, 100));
+        Input.EndTouch(1);
+        Input.Type("b");
+        host.Step(4);
+        Assert.Equal(("a", "b"), (input.Value, second.Value));
+    }
+
     [Fact]
     public void Keys_edit_at_the_caret_and_reach_nobody_else()
     {
