@@ -36,6 +36,6 @@ public sealed class FreeTests : ITestCaseOrderer
             using var mark = new FileStream(file, FileMode.CreateNew);
             return true;
         }
-        catch (IOException) { return false; }                    // another process was quicker
+        catch (IOException) when (File.Exists(file) || !Directory.Exists(begun)) { return false; }     // another process was quicker, or all is over
     }
 }
