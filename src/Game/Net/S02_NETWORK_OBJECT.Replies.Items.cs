@@ -97,7 +97,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Brings the buttons over the world up to date, which show what is left.</summary>
     void RefreshButtons(int change, int slot, ITEM_FACTOR item)
     {
-        if (change is 3 or 4 or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
+        if (change is 3 or 4 or Moved or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
             && S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(item.mIndex) is var potion && Check_IsPosition(potion))
         {
             Announce(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex);

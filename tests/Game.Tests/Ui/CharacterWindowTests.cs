@@ -14,10 +14,12 @@ public sealed class CharacterWindowTests : WindowTest
         .Where(static label => label.Object.Name.Contains("Value") || label.Object.Name == "LB_FightPower")
         .Select(static label => label.Text).ToArray();
 
-    [Fact]
-    public void The_values_that_a_better_weapon_promises_are_kept_when_it_is_in_hand()
+    [Theory]
+    [InlineData(13005)]
+    [InlineData(14005)]                                                  // a sabre, which gains more from strength than the sword
+    public void The_values_that_a_better_weapon_promises_are_kept_when_it_is_in_hand(int better)
     {
-        const int worse = 13002, now = 13003, better = 13005;
+        const int worse = 13002, now = 13003;
         OpenWindow($"{worse} {now} {better}");
         OpenTab(0);
         Touch(now);
@@ -33,7 +35,7 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal(now, Own.mEquipInfo[EquipSlot.Weapon].mIndex);              // it was only tried on
         var promised = Values;
         game.Press(MainHand);
-        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Weapon].mIndex == better);
+        game.StepUntil(() => Own.mEquipInfo[EquipSlot.Weapon].mIndex == better);
         game.Step(2);
         Assert.Equal(promised.Select(static value => value.TrimEnd('▲', '▼')), Values);
     }

@@ -216,6 +216,21 @@ public sealed class SmithTests : WindowTest
     }
 
     [Fact]
+    public void Stones_that_are_touched_again_are_not_too_few()
+    {
+        const int noble = 13010;
+        OpenWindow($"{noble}x1x40 {Whetstone}x8", level: 113);
+        OpenTab(0);
+        Touch(noble);
+        Open(Improve);
+        Lay(Anvil, Whetstone);
+        Lay(Anvil, Whetstone);
+        game.Step(3);
+        Assert.NotEqual(VynStringTable.Get(10415, 7), UIController.Instance!.PopUpCommonMsg!.LBMsg!.Text);
+        Assert.Equal("x7", Anvil.NeedMaterialCount!.Text);
+    }
+
+    [Fact]
     public void Whoever_has_left_and_is_back_before_the_answer_reads_what_the_next_blow_costs()
     {
         const int noble = 13010;

@@ -30,7 +30,7 @@ public sealed partial class UIQuestInfo
     static string ToGrow([TextId] int text)
     {
         const int firstHunt = 2;
-        var (tribe, step) = (CurrentAvatar.mTribe[0], Math.Max(Story.Number, firstHunt));
+        var (tribe, step) = (CurrentAvatar.mTribe[0], Math.Clamp(Story.Number, firstHunt, Tables.mQUEST_INFO.Rows.Length));
         while (step > 1 && !QuestType.IsHunt(Tables.GET_TYPE_WITH_QUEST_DATA(Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step)))) step--;
         var hunt = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step);
         var next = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, Story.Number + 1);

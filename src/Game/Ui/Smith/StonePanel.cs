@@ -34,7 +34,8 @@ public abstract class StonePanel : AnvilPanel
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
     {
         var need = StonesFor(itemIndex);
-        if (!IsEnough(AmountOf(itemIndex), need)) return;
+        var chosen = itemIndex == prevMaterialIndex ? prevMaterialCount : 0;             // they count as well when they are touched again
+        if (!IsEnough(AmountOf(itemIndex) + chosen, need)) return;
         needMaterialCount = need;
         ScrollView_Material?.OnCurrSelectItem(cellIndex);
         ShowMaterial(itemIndex, inventorySlot, atlas);
