@@ -115,7 +115,20 @@ public sealed partial class GameServer : IDisposable
         Unfailing.Do(() => Market.Step((float)seconds, Now));
 
         sinceSave += seconds;
-        if (sinceSave >= SecondsBetweenSaves) Unfailing.Do(Save);
+        if (sinceSave < SecondsBetweenSaves) return;
+        Unfailing.Do(ForgetLost);
+        Unfailing.Do(Save);
+    }
+
+    /// <summary>Takes those out of their parties who have ended their game between two zones: they will not come any more.</summary>
+    void ForgetLost()
+    {
+        const int patience = 60;                                             // as long as a client tries to reach a zone
+        foreach (var lost in sessions.Values.Where(session => session.LostAt + patience < Clock))
+        {
+            lost.LostAt = null;
+            lost.Party?.Leave(lost.Avatar!.Info.mAvatarName);
+        }
     }
 
     /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>

@@ -12,6 +12,9 @@ sealed record Session(string GameID, Account Account)
     /// <summary>The party with which the character travels from zone to zone.</summary>
     public Party? Party { get; set; }
 
+    /// <summary>When the line was gone between two zones; null when the character is in one, or its client still has a line.</summary>
+    public double? LostAt { get; set; }
+
     /// <summary>Whether friends know that the character is there.</summary>
     public bool IsAnnounced { get; set; }
 

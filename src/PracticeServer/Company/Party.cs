@@ -12,6 +12,7 @@ sealed class Party
 
     readonly List<Person> members = [];
     G_PARTY_INFO info;
+    int turn;
 
     Party() => info.Initialize();
 
@@ -130,6 +131,17 @@ sealed class Party
         if (place < 0) member.Party = null;
         else members[place] = member;
         Bear(member, member.Party?.Name ?? "");
+    }
+
+    /// <summary>
+    /// To whom something belongs that a member has won: to whoever of the party finds it, or to one after the other, as its leader has settled.
+    /// Only players who are near count.
+    /// </summary>
+    public (string Name, bool IsParty) OwnerOfFind(Player winner)
+    {
+        const int toFinder = 1;
+        var near = members.Where(member => member == winner.Self || member is Hero && winner.InView.Contains(member)).ToList();
+        return info.mItemRule == toFinder && near.Count > 1 ? (Name, true) : (near[turn++ % near.Count].Name, false);
     }
 
     /// <summary>Tells everybody in the zone that the party looks for members.</summary>

@@ -7,16 +7,18 @@ sealed class DroppedItem : WorldObject
 
     const float SecondsOfOwner = 30, SecondsToLie = 90;
 
-    const int Anybody = 0, OnePlayer = 1;
+    const int Anybody = 0, OnePlayer = 1, OneParty = 2;
 
     G_OBJECT_FOR_ITEM look;
     float age;
 
-    public DroppedItem(in ITEM_FACTOR item, string owner, Vector3 place)
+    /// <param name="isForParty">The owner is the party of that name, of which anybody may take it.</param>
+    public DroppedItem(in ITEM_FACTOR item, string owner, Vector3 place, bool isForParty = false)
     {
         look.Initialize();
         look.mITEM_FACTOR.Assign(item);
-        (look.mOwnerType, look.mOwnerName, look.mG_ACTION_INFO.mIndex) = (owner == "" ? Anybody : OnePlayer, owner, Lies);
+        (look.mOwnerType, look.mOwnerName, look.mG_ACTION_INFO.mIndex) =
+            (owner == "" ? Anybody : isForParty ? OneParty : OnePlayer, owner, Lies);
         Place = place;
     }
 
@@ -26,7 +28,8 @@ sealed class DroppedItem : WorldObject
 
     public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;
 
-    public bool IsFor(Person taker) => look.mOwnerType == Anybody || look.mOwnerName == taker.Name;
+    public bool IsFor(Person taker) => look.mOwnerType == Anybody
+        || look.mOwnerName == (look.mOwnerType == OneParty ? taker.Info.mPartyName : taker.Name);
 
     public override void ShowTo(Player player) =>
         player.Tell(new InsertItemObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = look });

@@ -59,8 +59,11 @@ partial class Monster
             ? [.. surprises, .. soulThings] : surprises)
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 
-        void Leave(in ITEM_FACTOR item) =>
-            Zone!.Add(new DroppedItem(item, owner.Self.Name, BesideBody()));
+        void Leave(in ITEM_FACTOR item)
+        {
+            var (name, isParty) = owner.Party?.OwnerOfFind(owner) ?? (owner.Self.Name, false);
+            Zone!.Add(new DroppedItem(item, name, BesideBody(), isParty));
+        }
     }
 
     /// <summary>

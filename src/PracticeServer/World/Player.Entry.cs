@@ -9,7 +9,7 @@ sealed partial class Player
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
         foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList())
             other.HangUp();      // left behind by a lost line
-        (session, avatar, Account) = (known, chosen, known.Account);
+        (session, avatar, Account, known.LostAt) = (known, chosen, known.Account, null);
         Server.Add(Account);                         // no save on his way counted it as in use
 
         FindGround();

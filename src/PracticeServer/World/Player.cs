@@ -69,7 +69,11 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>Takes the character out of the zone. Whoever is on the way to another one has left this before he hangs up.</summary>
     protected override void Left()
     {
-        if (!IsInZone) return;
+        if (!IsInZone)
+        {
+            if (session is not null && Server.Players.All(other => other.session != session)) session.LostAt = Server.Clock;
+            return;
+        }
         Remember();
         AnnounceDeparture();
         Party?.Leave(Self);

@@ -43,6 +43,24 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal([PartyChange.Left, PartyChange.Stays], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
     }
 
+    /// <summary>He closes the window while the next land is read, and never comes.</summary>
+    [Fact]
+    public void Whoever_ends_his_game_between_two_lands_does_not_stay_at_the_head_of_his_party()
+    {
+        client.Play("Baram");
+        var baram = client.Server.Player;
+        var dalnim = new OtherClient(client.Game);
+        dalnim.Play("Dalnim");
+        var leader = client.Server.Game.Players.Single(static player => player.Self.Name == "Dalnim");
+        PracticeServer.Party.Create(leader.Self).Join(baram.Self);
+        Player.Travel(leader, 4);
+        client.Game.Step(2);
+        dalnim.HangUp();
+        client.Game.Step(30 * FrameClock.FramesPerSecond);
+        Assert.Equal("Dalnim", baram.Party!.Name);                          // his line may only be slow
+        client.Game.StepUntil(() => baram.Party!.Name == "Baram");
+    }
+
     [Fact]
     public void Whoever_hangs_up_at_the_table_keeps_his_goods_and_so_does_the_other_one()
     {

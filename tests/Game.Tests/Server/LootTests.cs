@@ -21,4 +21,30 @@ public class LootTests
         }
         Assert.NotEmpty(things.OfType<DroppedItem>());
     }
+
+    /// <param name="rule">1: to whoever finds it; 2: in turn.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void What_one_of_a_party_wins_is_shared_as_its_leader_has_settled(int rule)
+    {
+        const int bandit = 3;
+        using var game = TestGame.InTown();
+        var baram = game.Server.Player;
+        new Server.OtherClient(game).Play("Dalnim");
+        game.StepUntil(() => baram.Zone.Ground is not null && baram.Zone.Players.Count == 2);
+        game.Step(30);
+        var dalnim = baram.Zone.Players[1];
+        Party.Create(baram.Self, itemRule: rule).Join(dalnim.Self);
+        for (var seed = 0; seed < 30; seed++)
+        {
+            var monster = new Monster(bandit, baram.Self.Place, baram.Zone.Ground!, seed);
+            baram.Zone.Add(monster);
+            while (monster.Life > 0) monster.Suffer(dalnim.Self, action: 5, art: 1000);
+        }
+        var things = baram.Zone.Objects.OfType<DroppedItem>().ToList();
+        Assert.True(things.Count > 1);
+        Assert.Equal(rule == 1 ? things.Count : (things.Count + 1) / 2, things.Count(thing => thing.IsFor(baram.Self)));
+        Assert.Equal(rule == 1 ? things.Count : things.Count / 2, things.Count(thing => thing.IsFor(dalnim.Self)));
+    }
 }
