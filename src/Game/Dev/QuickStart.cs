@@ -110,7 +110,8 @@ public sealed class QuickStart : Component
     IEnumerator<Wait> LeaveToPlayer()
     {
         Log.Warning($"{name} cannot enter the world at once: {obstacle}");
-        Remember();
+        var hasOwnPassword = Preferences.GetText(LOGINPanelUI.StoredId) == name && Secrets.Get(LOGINPanelUI.StoredPassword) != name;
+        if (!hasOwnPassword) Remember();
         Scenes.Load("M02_LOGIN");
         yield return Wait.Until(static () => IsAtTitle);
         TitleController.Refuse(obstacle);

@@ -140,6 +140,23 @@ public sealed class TitleTests
     }
 
     [Theory]
+    [InlineData(null)]                                                   // the password is wrong
+    [InlineData("nowhere")]
+    public void Where_the_short_way_ends_the_player_keeps_a_password_of_his_own(string? locate)
+    {
+        const string name = "result-3", own = "his own";
+        using var game = new TestGame();
+        S05_PATCH_LOGIC.LoadData();
+        _ = game.Server;
+        S00_APP_DEF.Settings = new() { Locate = locate ?? "" };
+        Preferences.Set(LOGINPanelUI.StoredId, name);
+        Secrets.Set(LOGINPanelUI.StoredPassword, own);
+        QuickStart.Begin(name, server: locate is null ? (GameServer.Address, GameServer.LoginPort) : null);
+        game.StepUntil(static () => Message != "");
+        Assert.Equal(own, Scenes.Find<AccountLogin>()!.PwInput!.Value);
+    }
+
+    [Theory]
     [InlineData("result-1", 100031)]
     [InlineData("result-3", 100033)]
     [InlineData("result-7", 100037)]
