@@ -55,8 +55,8 @@ public sealed partial class InGameManager
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
     double patienceEnds;
 
-    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since.</summary>
-    float stickAtPress;
+    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since, null if that does not matter.</summary>
+    float? stickAtPress;
 
     /// <summary>
     /// Does what a button asks for as soon as the server can be asked. Each degree of a turn is a request as well, so whoever runs in a bend always
@@ -78,11 +78,12 @@ public sealed partial class InGameManager
 
     bool IsFree(bool endsBlow) => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true;
 
-    void DoWhen(Func<bool> isTime, Action act)
+    /// <param name="isJump">Who jumps pushes the stick as well: both lead away.</param>
+    void DoWhen(Func<bool> isTime, Action act, bool isJump = false)
     {
         const float patience = 1;                                        // seconds
         (postponed, patienceEnds) = ((act, isTime, 0), Clock.Time + patience);
-        stickAtPress = MoveController.Instance?.mMOVE_TOUCH_ANGLE ?? -1;
+        stickAtPress = isJump ? null : MoveController.Instance?.mMOVE_TOUCH_ANGLE ?? -1;
         DoPostponed();
     }
 
@@ -115,16 +116,17 @@ public sealed partial class InGameManager
     void MindStick()
     {
         const float bend = 45;                                           // degrees
+        if (stickAtPress is not { } before) return;
         if (MoveController.Instance is not { mMOVE_TOUCH_ANGLE: >= 0 and var stick }) stickAtPress = -1;
         else if (Own?.CHECK_ACTION_COMMAND_POSSIBLE(tCheckDoSkill: false) == false
-            && (stickAtPress < 0 || MathF.Abs(Geometry.Aside(stick - stickAtPress)) > bend)) ForgetPostponed();
+            && (before < 0 || MathF.Abs(Geometry.Aside(stick - before)) > bend)) ForgetPostponed();
     }
 
     /// <summary>Forgets what a button asked for and could not be done yet. Whatever turns the player to something else calls it.</summary>
     internal void ForgetPostponed() => postponed = null;
 
     void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false), endsBlow: false);
-    void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP());
+    void On_ACTIVE_SJUMP() => DoWhen(() => IsFree(endsBlow: true), () => OwnOnFoot?.DO_S_JUMP(), isJump: true);
     void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
     void On_ACTIVE_CHARGESIGN() => DoWhenFree(() => OwnOnFoot?.DO_CHARGESIGN());
@@ -147,7 +149,7 @@ public sealed partial class InGameManager
 
     /// <summary>Jumps as soon as the character is free. Who is in a long jump already comes down by it, and swimmers need no firm ground.</summary>
     void JumpFar(Action jump) => DoWhen(() => IsFree(endsBlow: true) || Network.CanSend<ActionRequest>()
-        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims), jump);
+        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims), jump, isJump: true);
 
     void On_ACTIVE_BUFFSKILL() =>
         Strengthen(static own => S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));

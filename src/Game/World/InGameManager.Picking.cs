@@ -10,8 +10,8 @@ public sealed partial class InGameManager
     internal WorldActor? FindTapped(Ray ray)
     {
         if (Own is not { IsAlive: true } own) return null;
-        const int forCamera = 1 << SceneLayer.World | 1 << SceneLayer.Canopy;
-        var free = Physics.CastRay(ray, out var wall, layers: ~forCamera) ? wall.Distance : float.PositiveInfinity;
+        const int fence = 17, seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << fence;
+        var free = Physics.CastRay(ray, out var wall, layers: ~seenThrough) ? wall.Distance : float.PositiveInfinity;
         foreach (var person in Npcs)
             if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)
                 && IsMet(person, new(person.ObjectRadius, person.ObjectHeight, person.ObjectRadius))) return person;
@@ -67,7 +67,7 @@ public sealed partial class InGameManager
         Mark(0);
         if (picked == own || picked is NPCActor { IsForceRendererActive: false } || !CanMean(own, picked)) return;
         Mean(picked);
-        if (picked is not EnemyActor) ForgetPostponed();
+        if (picked is not (EnemyActor or PlayerActor)) ForgetPostponed();
         var angle = LookTowards(own, picked);
         if (CHECK_CHANGE_ANGLE()) own.ActionInfo.mFront = angle;
         if (picked is not NPCActor person || UIInGame.Instance?.UIActorInfo is null) return;

@@ -104,6 +104,7 @@ sealed partial class Player
     public void GoTo(Vector3 place)
     {
         const float highest = 60;
+        left = Self.Place;
         Self.Place = Zone.Ground?.Below(place, highest) ?? place;
         ShowPlace();
     }

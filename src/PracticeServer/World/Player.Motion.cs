@@ -19,6 +19,9 @@ sealed partial class Player
     /// <summary>Lets nobody come into a zone with a leap: else he would get ahead by coming again and again.</summary>
     void BeginOnFoot() => underWayUntil = Server.Clock + gait.AtOnce / gait.EachSecond;
 
+    /// <summary>Where the character was when the server brought it elsewhere, until its client knows.</summary>
+    Vector3? left;
+
     float sinceGround, offGround;
     bool isKeptOnGround;
 
@@ -112,8 +115,19 @@ sealed partial class Player
     /// Whether a place is possible, however much higher or lower it is: one can leap down from rocks, and who stays in the air is brought to the
     /// ground. What is no number is never within reach.
     /// </summary>
-    bool IsPossible(Vector3 place) => WayTo(place) is var way
+    bool IsPossible(Vector3 place) => !IsOutdated(place) && WayTo(place) is var way
         && (IsGameMaster ? float.IsFinite(way + place.Y) : way <= LongestLeap && MathF.Abs(place.Y) < Sky && !IsBarred(place));
+
+    /// <summary>
+    /// Whether a report is older than the way on which the server has brought the character elsewhere: it would be back at once, and its scroll gone.
+    /// </summary>
+    bool IsOutdated(Vector3 place)
+    {
+        const float there = 1;                                               // metres
+        if (WayTo(place) is > there and var way && left is { } before && Vector3.Distance(place, before) < way) return true;
+        left = null;
+        return false;
+    }
 
     /// <summary>Metres to a place on the map: slopes make nobody slower.</summary>
     float WayTo(Vector3 place) => Vector2.Distance(new(place.X, place.Z), new(Self.Place.X, Self.Place.Z));

@@ -108,6 +108,29 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void Space_presses_the_button_of_a_talk()
+    {
+        using var game = TestGame.InTown();
+        Visit(game);
+        for (var presses = 1; Note.AcceptingBtnObj!.IsActive is false; presses++)
+        {
+            Assert.InRange(presses, 1, 3);
+            PressSpace();
+        }
+        Assert.False(Story.IsRunning);                                                   // each press does one thing
+        PressSpace();
+        game.StepUntil(static () => Story.IsRunning);
+
+        void PressSpace()
+        {
+            Input.SetKey(Key.Space, true);
+            game.Step(3);
+            Input.SetKey(Key.Space, false);
+            game.Step(3);
+        }
+    }
+
+    [Fact]
     public void A_refusal_changes_nothing_and_the_quest_can_be_had_later()
     {
         using var game = TestGame.InTown();

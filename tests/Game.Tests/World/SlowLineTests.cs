@@ -64,7 +64,8 @@ public sealed class SlowLineTests : IDisposable
     [InlineData("Greet", ActionKind.Greets)]
     [InlineData("Greet", ActionKind.Greets, true)]
     [InlineData("CommonSkills2", ActionKind.LongJumpStarts)]
-    public void Who_presses_a_button_in_a_jump_does_after_it_what_he_asked_for(string button, int action, bool isChatOpen = false)
+    [InlineData("CommonSkills2", ActionKind.LongJumpStarts, false, true)]
+    public void Who_presses_a_button_in_a_jump_does_after_it_what_he_asked_for(string button, int action, bool isChatOpen = false, bool flees = false)
     {
         S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
         game.Server.Player.LearnAll();
@@ -76,6 +77,7 @@ public sealed class SlowLineTests : IDisposable
         game.StepUntil(static () => Own.ActionInfo.mIndex == ActionKind.ShortJumpFalls);
         game.PressHud(button);
         Assert.True(ActionKind.IsShortJump(Own.ActionInfo.mIndex));
+        Input.SetKey(Key.S, flees);
         game.StepUntil(() => Own.ActionInfo.mIndex == action);
     }
 
@@ -152,6 +154,19 @@ public sealed class SlowLineTests : IDisposable
     }
 
     [Fact]
+    public void Who_reaches_for_both_potions_at_once_drinks_both()
+    {
+        ref var info = ref UtilitySetting.CurrentAvatar;
+        info.mAutoRecoveryLifeRatio = info.mAutoRecoveryManaRatio = 0;
+        var self = game.Server.Player.Self;
+        (self.Life, self.Mana) = (Own.AvatarInfo.mLifeInfo[1], Own.AvatarInfo.mManaInfo[1]) = (10, 10);
+        game.Server.Delay = 3;
+        foreach (var key in new[] { Key.Digit5, Key.Digit6 }) Input.SetKey(key, true);
+        game.Step(20);
+        Assert.Equal([1, 2], game.Server.Requests<UseItemHotkeyRequest>().Select(static request => request.Slot));
+    }
+
+    [Fact]
     public void An_animal_goes_although_letters_are_asked_for()
     {
         game.Server.Delay = 3;
@@ -171,6 +186,30 @@ public sealed class SlowLineTests : IDisposable
         Assert.True(S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO());
         game.Press(UIInGame.Instance!.BtnWarp);
         game.StepUntil(static () => UtilitySetting.Get_InventoryInfoSlotIndex(scroll) < 0);
+    }
+
+    /// <summary>What he does until he hears that he is there comes from where he was.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 0)]
+    [InlineData(2, 2)]
+    public void Who_stops_right_after_he_has_touched_Home_in_his_home_town_is_there(int delay, int frames)
+    {
+        const int scroll = 1030;
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Server.Player.Give(Items.New(scroll));
+        game.Server.Player.GoTo(Towns.Arrival(1).Place + new Vector3(20, 0, 0));
+        game.Step(90);
+        game.Server.Delay = delay;
+        Input.SetKey(Key.W, true);
+        game.Step(20);
+        game.Tap(Sight.PointOf(UIInGame.Instance!.BtnWarp!));
+        game.Step(frames);
+        Input.SetKey(Key.W, false);
+        game.Step(60);
+        Assert.True(UtilitySetting.Get_InventoryInfoSlotIndex(scroll) < 0);
+        Assert.InRange(Vector3.Distance(Own.GetCoord1(), Towns.Arrival(1).Place), 0, 2);
+        Assert.InRange(Vector3.Distance(Own.GetCoord1(), game.Server.Player.Self.Place), 0, 0.5f);
     }
 
     [Fact]

@@ -37,6 +37,17 @@ public sealed class TargetTests : IDisposable
         Tell(new InsertItemObjectMessage { ObjectIndex = index, UniqueNumber = 1, Object = thing });
     }
 
+    void ShowGuide(int index, Vector3 place)
+    {
+        var guide = TestGame.New<G_OBJECT_FOR_NPC>();
+        (guide.mIndex, guide.mG_ACTION_INFO) = (101, TestGame.Action(1, place));
+        Tell(new InsertNpcObjectMessage { ObjectIndex = index, UniqueNumber = 1, Object = guide });
+    }
+
+    /// <summary>Where the player sees somebody beside himself.</summary>
+    static Vector3 Ahead => Beside(0, 0)
+        + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
+
     (int, int) Target => (World.TargetForActorObjectSort, World.TargetForActorObjectIndex);
 
     /// <summary>Clicks on a place beside the player, who must not stand before it after the camera has turned.</summary>
@@ -61,20 +72,46 @@ public sealed class TargetTests : IDisposable
     {
         foreach (var passerBy in World.Players.Skip(1).OfType<PlayerActor>().Where(static player => player.mValidState).ToList())
             Tell(new DeleteAvatarObjectMessage { ObjectIndex = passerBy.ObjectIndex, UniqueNumber = passerBy.UniqueNumber });
-        var place = Beside(0, 0)
-            + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
+        var place = Ahead;
         ShowThing(900, place);
         if (first != ObjectSort.Item) ShowMonster(900, place);
         if (first is ObjectSort.Npc or ObjectSort.Player)
             Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, place) });
-        var guide = TestGame.New<G_OBJECT_FOR_NPC>();
-        (guide.mIndex, guide.mG_ACTION_INFO) = (101, TestGame.Action(1, place));
-        if (first == ObjectSort.Npc) Tell(new InsertNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = guide });
+        if (first == ObjectSort.Npc) ShowGuide(900, place);
 
         Click(place + Vector3.UnitY * 0.6f);
         Assert.Equal((first, 900), Target);
-        Assert.Equal(0, (TestGame.Player.ActionInfo.mFront - World.MainCamObj._angle.X) % 360, 0.01f);          // both look there
+        Assert.Equal(0, (TestGame.Player.ActionInfo.mFront - World.MainCamObj!._angle.X) % 360, 0.01f);          // both look there
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_double_click_on_an_answer_does_not_touch_who_stands_behind_the_question()
+    {
+        var head = Ahead + Vector3.UnitY * 0.6f;
+        ShowGuide(900, Ahead);
+        UIController.Instance!.OpenCommonPopup("a", "b", Color.White, UIController.Instance.ClearPopup, null);
+        game.Step(12);
+        var (answer, seen) = (Scenes.Find<UIPopUpCommon>()!.OKBtn!, World.WorldCam!.ToViewport(head));
+        answer.LocalPosition += new Vector3(new Vector2(seen.X, seen.Y) * App.ScreenSize - Sight.PointOf(answer), 0);
+        Click(head);
+        Click(head);
+        Assert.Equal((false, ObjectSort.None), (UIController.Instance.IsOpenUI(), Target.Item1));
+        game.Step(12);
+        Click(head);                                                                         // now he means him
+        Assert.Equal((ObjectSort.Npc, 900), Target);
+    }
+
+    /// <summary>He may be the enemy whom he wants to strike.</summary>
+    [Fact]
+    public void Who_touches_another_player_before_he_is_free_still_does_what_he_asked_for()
+    {
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, Ahead) });
+        S02_NETWORK_OBJECT.Instance.mWaitForActionPacket = true;
+        InputManager.Instance!.ACT_GREET();
+        World.SetPickingTarget(ObjectSort.Player, World.Find(ObjectSort.Player, 900, 1)!.Object);
+        S02_NETWORK_OBJECT.Instance.mWaitForActionPacket = false;
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == ActionKind.Greets);
     }
 
     [Fact]

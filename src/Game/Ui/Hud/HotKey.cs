@@ -9,10 +9,20 @@ public sealed class HotKey : Component
     /// <summary>The text that names the key.</summary>
     public SceneObject? Sign;
 
-    protected override void Enabled() => Sign?.IsActive = !Input.IsPhone;
+    /// <summary>Whether the key was up since the button appeared: the press that brought it is not meant for it.</summary>
+    bool isReady;
+
+    protected override void Enabled()
+    {
+        isReady = false;
+        Sign?.IsActive = !Input.IsPhone;
+    }
 
     protected override void Step()
     {
-        if (Input.WasKeyPressed(Key) && UIController.Instance?.IsOpenUI() != true) Pressed.Run(Object);
+        var isPressed = Input.WasKeyPressed(Key);
+        if (isPressed && isReady && UIController.Instance?.IsOpenUI() != true && Object.GetAbove<GivesWay>() is not { IsGone: true })
+            Pressed.Run(Object);
+        isReady |= !isPressed && !Input.IsKeyDown(Key);
     }
 }

@@ -86,16 +86,21 @@ public sealed class UIItemHotBtn : Component
     public void OnClickUseHotKeyItem()
     {
         if (Own is not { } own) return;
-        var (life, mana) = (own.AvatarInfo.mLifeInfo, own.AvatarInfo.mManaInfo);
         if (own.IsHeld) Global.SHOW_MESSAGE_2(VynStringTable.Get(100564), Color.White);       // locked
-        else if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) Global.SHOW_MESSAGE_2(VynStringTable.Get(10741), Color.White);   // a moment
-        else if (Kind == LifePotion && life[1] == life[0] || Kind == ManaPotion && mana[1] == mana[0]) return;
-        else if (currHotKeyItemIndex > 0 && !own.IsLJumping())
+        else if (IsTooEarly(own)) Global.SHOW_MESSAGE_2(VynStringTable.Get(10741), Color.White);   // a moment
+        else if (currHotKeyItemIndex > 0 && !IsUseless(own) && !own.IsLJumping())
         {
-            slotIndex = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
-            S02_NETWORK_OBJECT.Instance.T_USE_ITEM_HOTKEY(slotIndex + 1);
+            var slot = slotIndex = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
+            // the other potion may be on its way
+            S02_NETWORK_OBJECT.Instance.SendSoon(() => IsTooEarly(own) || IsUseless(own) || S02_NETWORK_OBJECT.Instance.T_USE_ITEM_HOTKEY(slot + 1));
         }
     }
+
+    bool IsTooEarly(PlayerActor own) => own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion;
+
+    bool IsUseless(PlayerActor own) => !own.IsAlive
+        || (Kind switch { LifePotion => own.AvatarInfo.mLifeInfo, ManaPotion => own.AvatarInfo.mManaInfo, _ => null }) is [var most, var left, ..]
+        && left == most;
 
     public void ServerRecv_UseHotKey(int hotkeyIndex)
     {
