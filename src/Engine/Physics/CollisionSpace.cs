@@ -36,8 +36,8 @@ public sealed partial class CollisionSpace
         CastRay(new(from, to - from), out hit, Vector3.Distance(from, to), layers);
 
     /// <summary>
-    /// Whether a ball runs into something on its way. What it only brushes does not count: a ball that rolls over the ground is free. Out
-    /// of something that it is in already it always gets, but no deeper into it.
+    /// Whether a ball runs into something on its way. What it only brushes does not count: a ball that rolls over the ground is free.
+    /// One that starts in something gets along it and out of it, but no deeper.
     /// </summary>
     public bool SweepBall(Ray ray, float radius, float length = float.PositiveInfinity, int layers = EveryLayer)
     {
