@@ -59,14 +59,13 @@ public sealed partial class TextInput : ITouchable
     protected override void Step()
     {
         if (!IsSelected) return;
-        if (!IsEditable)
+        if (!IsEditable || IsTouchedElsewhere)
         {
             Deselect();
             return;
         }
         if (Input.TypedText != "") Type(Input.TypedText);
         if (Input.Composition == "") TakeKeys();
-        if (IsTouchedElsewhere) Deselect();                    // only then: whoever types a name and clicks at once means all its letters
         if (!IsSelected) return;
         Show();
         ShowMarks();
