@@ -34,12 +34,13 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
-        while (WindowMessages.PassNext()) ReportNext();
-        ReportNext();
+        do ReportNext();
+        while (WindowMessages.AreHeldBack);
     }
 
     void ReportNext()
     {
+        WindowMessages.PassNext();
         Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
         ReportMouse();

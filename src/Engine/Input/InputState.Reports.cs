@@ -11,7 +11,7 @@ public sealed partial class InputState
 
     readonly Queue<Reported> reports = new();
 
-    public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
+    public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, MouseFinger, position, false, ""));
 
     /// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
     public void SetMouseButton(int button, bool isDown) => reports.Enqueue(new(Report.MouseButton, button, default, isDown, ""));
@@ -32,9 +32,9 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
-    /// Takes what was reported since the last frame, as far as it fits into one. A frame goes to widgets first, then to texts, which take letters before
-    /// one key that edits: what came in another order waits for the next frame, as it may be for another text by then. So does the release of what was
-    /// only pressed: the program would miss a quick tap.
+    /// Takes what was reported since the last frame, as far as it fits into one: no finger comes down and goes or moves on, or the program would miss a
+    /// quick tap or where it was. And a frame goes to widgets first, then to texts, which take letters before one key that edits; what came in another
+    /// order waits, as it may be for another text by then.
     /// </summary>
     void TakeReports()
     {
@@ -60,13 +60,18 @@ public sealed partial class InputState
     {
         Report.MouseButton => HasWritten || (report.IsOn ? mouseReleased : mousePressed)[report.Number],
         Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
-        Report.TouchEnded => HasWritten || TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
+        Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
+        Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
         Report.KeyChanged => (HasTouched || HasEdited) && !IsRepeat(report),
         Report.Typed => HasTouched || HasEdited,
         _ => false,
     };
 
-    bool HasTouched => touches.Exists(static touch => touch.Phase is not (TouchPhase.Moved or TouchPhase.Stationary));
+    bool HasTouched => touches.Exists(IsChange);
+
+    bool HasTouchedWith(int finger) => TouchOf(finger) is >= 0 and var i && IsChange(touches[i]);
+
+    static bool IsChange(Touch touch) => touch.Phase is not (TouchPhase.Moved or TouchPhase.Stationary);
 
     bool HasWritten => TypedText != "" || HasEdited;
 

@@ -75,7 +75,7 @@ public sealed class TextInputTests : IDisposable
     public void Each_key_is_for_what_was_selected_when_it_went_down()
     {
         var second = TestScreen.Plate(host.Panel("Panel 2").Object, "Second", y: 100, width: 200, height: 40).Object.Add<TextInput>();
-        second.Next = input;
+        (input.Next, second.Next) = (second, input);
         Tap(Key.W, "w");
         Click(100);
         Tap(Key.A, "a");
