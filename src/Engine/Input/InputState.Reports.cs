@@ -32,9 +32,9 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
-    /// Takes what was reported since the last frame, as far as it fits into one: no finger comes down and goes or moves on, or the program would miss a
-    /// quick tap or where it was. And a frame goes to widgets first, then to texts, which take letters before one key that edits; what came in another
-    /// order waits, as it may be for another text by then.
+    /// Takes what was reported since the last frame, as far as one frame can show it. A finger that comes down neither moves on nor lifts in the same
+    /// one: the program would miss a quick tap, or where it was. Widgets get their touches first, then texts their letters, and last one key that edits:
+    /// what came in another order waits for the next frame, as by then it may be for another text.
     /// </summary>
     void TakeReports()
     {
