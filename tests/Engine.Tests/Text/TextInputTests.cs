@@ -77,7 +77,7 @@ public sealed class TextInputTests : IDisposable
         var second = TestScreen.Plate(host.Panel("Panel 2").Object, "Second", y: 100, width: 200, height: 40).Object.Add<TextInput>();
         (input.Next, second.Next) = (second, input);
         Tap(Key.W, "w");
-        Click(100);
+        Click(0);
         Tap(Key.A, "a");
         Tap(Key.Tab);
         Tap(Key.D, "d");
@@ -94,7 +94,7 @@ public sealed class TextInputTests : IDisposable
             host.Step();
             others.AddRange(Enum.GetValues<Key>().Where(Input.WasKeyPressed));
         }
-        Assert.Equal(("a", "de"), (second.Value, input.Value));
+        Assert.Equal(("ae", "d"), (input.Value, second.Value));
         Assert.Equal([Key.W, Key.S, Key.Q], others);
 
         static void Click(float y)
