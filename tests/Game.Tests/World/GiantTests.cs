@@ -35,7 +35,6 @@ public sealed class GiantTests
         World.SetMenuTarget();
         view._angle.X += aside;
         game.Step(60);
-        if (aside == 0) self.BeThrown(self.Zone!.Objects.OfType<Boss>().Single());                        // to the wall
         for (var looks = 0; looks < 30;)
         {
             game.Step();
@@ -55,5 +54,35 @@ public sealed class GiantTests
         Assert.Equal(away, Away(), 0.05f);
 
         float Away() => Vector3.Distance(World.WorldCam!.Object.Position, TestGame.Player.Object.Position);
+    }
+
+    [Fact]
+    public void Whoever_a_lord_throws_to_a_wall_sees_himself_lie_there()
+    {
+        const float flight = 4, quickest = 4;                                // metres; degrees by which the view may rise or sink in a frame
+        using var game = TestGame.InTown(says: "//level 160");
+        game.Travel(HallOfWhispers);
+        var (view, self) = (World.MainCamObj!, game.Server.Player.Self);
+        var ground = self.Zone!.Ground!;
+        var middle = ground.Below(default, reach: 20)!.Value;
+        game.Server.Player.GoTo(ground.Walk(middle, middle - Vector3.UnitX * 60) + Vector3.UnitX * flight);
+        game.Step(10);
+        view._angle.X = 90;                                                  // the wall is behind him
+        var lord = new Boss(MonsterNumber.LordOfWhispers, self.Place + Vector3.UnitX * 6, ground, 1) { IsSummoned = true };
+        self.Zone.Add(lord);
+        game.Step(90);
+
+        var pitch = Pitch();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            if (frame % 60 == 0) self.BeThrown(lord);
+            game.Step();
+            self.Life = self.Look.mLifeInfo[0];
+            Assert.InRange(HeightInPicture(TestGame.Player.Object.Position), -0.1f, 0.5f);            // in flight his feet may just leave it
+            Assert.InRange(Pitch() - pitch, -quickest, quickest);
+            pitch = Pitch();
+        }
+
+        static float Pitch() => Geometry.Pitch(World.WorldCam!.Direction.Rotate(Vector3.UnitZ));
     }
 }

@@ -2,7 +2,8 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The view of a fight with a giant. It takes in both, from their feet to his head: it circles the middle between them, from farther off and from
-/// lower down, and looks up. What the player has set stays as it is, and is all that counts after the fight.
+/// lower down, and looks up. Where a wall behind them leaves no room for that, it looks down from above. What the player has set stays as it is, and is
+/// all that counts after the fight.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -11,17 +12,14 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Comes = 1.4f, Goes = 2.4f;                               // seconds
     const float Following = 1.6f;                                        // how much of his way the view makes up for in a second
+    const float Aiming = 13;                                             // and of theirs in the picture: who is thrown flies fast
     const float FarthestMiddle = 8, FarthestOff = 13;                    // metres between the two, and from their middle to the eye
     const float Flattened = 0.45f;                                       // share of the degrees beyond Flat by which the view looks down less steeply
-    const float Flat = 8;                                                // degrees below the horizon
+    const float Flat = 8, Steep = 70;                                    // degrees below the horizon, the latter with a wall right behind the two
+    const float Room = 6;                                                // metres between them and a wall with which the view stays low
 
     /// <summary>How high and how low in the picture the two may be, as shares of half its height: beyond that are names and buttons.</summary>
-    const float Top = 0.7f, Bottom = 0.86f;
-
-    /// <summary>
-    /// Where a wall holds the view so near that both have no room, his crown may be as high as this if that keeps their feet from being lower.
-    /// </summary>
-    const float Crown = 1.3f, Edge = 0.93f;
+    const float Top = 0.7f, Bottom = 0.76f;
 
     /// <summary>How much the fight counts, from 0 to 1: by time, and as it is seen.</summary>
     float fight, share;
@@ -31,8 +29,14 @@ public sealed partial class S12_CAMERA_OBJECT
 
     float heightOfGiant;
 
-    /// <summary>Degrees by which the view looks down less steeply than the player has turned it, and metres by which it is farther off.</summary>
-    float flattening, farther;
+    /// <summary>How near a wall is behind the two, from 0 to 1. This follows calmly, too.</summary>
+    float nearnessOfWall;
+
+    /// <summary>Degrees by which the view looks down more steeply than the player has turned it, and metres by which it is farther off.</summary>
+    float steeper, farther;
+
+    /// <summary>Degrees by which the view is aimed lower so that both are in the picture.</summary>
+    float loweredForGiant;
 
     /// <summary>Stands as far behind the point at which the view is aimed as the target stands before it.</summary>
     SceneObject? opponent;
@@ -46,13 +50,15 @@ public sealed partial class S12_CAMERA_OBJECT
             if (way.Length() > FarthestMiddle) way = way.Normalized() * FarthestMiddle;
             var step = fight == 0 ? 1 : Following * Clock.FrameTime;
             (wayToGiant, heightOfGiant) = (Geometry.Lerp(wayToGiant, way, step), Geometry.Lerp(heightOfGiant, giant.Height, step));
+            nearnessOfWall = Geometry.Lerp(nearnessOfWall, FindWall(), step);
         }
         fight = Math.Clamp(fight + (Giant is null ? -Clock.FrameTime / Goes : Clock.FrameTime / Comes), 0, 1);
         share = fight * fight * (3 - 2 * fight);
         focusOnAllTargets = fight > 0;
         if (!opponent.Exists()) AddSecondaryTarget(opponent = new("Opponent"));
         opponent.Position = target.Position + KeepInSight(wayToGiant) * share;
-        flattening = share * Flattened * Math.Max(0, _angle.Y - Flat);
+        var low = _angle.Y - Flattened * Math.Max(0, _angle.Y - Flat);
+        steeper = share * (Geometry.Lerp(low, Math.Max(low, Steep), nearnessOfWall) - _angle.Y);
         farther = share * (DistanceForGiant(OwnDistance) - OwnDistance);
         if (fight > 0) return;
         RemoveSecondaryTarget(opponent);
@@ -73,6 +79,16 @@ public sealed partial class S12_CAMERA_OBJECT
         return way + right * (Math.Clamp(aside, -most, most) - aside);
     }
 
+    /// <summary>How near a wall is behind the two, from 0 to 1, as seen from the eye.</summary>
+    float FindWall()
+    {
+        if (!FocalPoint.Exists()) return 0;
+        var ahead = (_oldRotation.Rotate(Vector3.UnitZ) with { Y = 0 }).Normalized();
+        var halfWay = MathF.Abs(Vector3.Dot(wayToGiant, ahead)) * share / 2;               // from their middle to the one who is nearer to the eye
+        return Physics.CastRay(new(FocalPoint.Position, -ahead), out var wall, halfWay + Room, collisionLayers)
+            ? Math.Clamp(1 - (wall.Distance - halfWay) / Room, 0, 1) : 0;
+    }
+
     /// <summary>Metres from which both are seen whole, if the player does not look from farther off anyway.</summary>
     float DistanceForGiant(float own)
     {
@@ -81,38 +97,42 @@ public sealed partial class S12_CAMERA_OBJECT
         for (var i = 0; i < 8; i++)
         {
             var middle = (near + far) / 2;
-            var (lowest, highest) = SpreadFrom(middle);
+            var (_, lowest, highest) = SpreadFrom(middle);
             if (highest - lowest > DegreesOf(Top) + DegreesOf(Bottom)) near = middle;
             else far = middle;
         }
         return far;
     }
 
-    /// <summary>Degrees by which the view must be aimed lower, or higher when they are below 0, so that both are within the picture.</summary>
+    void AimAtBoth() => loweredForGiant = Geometry.Lerp(loweredForGiant, LoweringForGiant(), Aiming * Clock.FrameTime);
+
+    /// <summary>
+    /// Degrees by which the view must be aimed lower, or higher when they are below 0, so that both are within the picture. Where that has no room for
+    /// them, the target's feet come first, then the giant's head.
+    /// </summary>
     float LoweringForGiant()
     {
-        var (lowest, highest) = SpreadFrom(_oldDistance);
+        var (own, lowest, highest) = SpreadFrom(_oldDistance);
         var aim = _camera!.Rise + lowered - Geometry.Pitch(_oldRotation.Rotate(Vector3.UnitZ));
-        var (least, most) = (highest - DegreesOf(Top), lowest + DegreesOf(Bottom));
-        var tight = Math.Min((least + most) / 2, Math.Max(lowest + DegreesOf(Edge), highest - DegreesOf(Crown)));
-        return aim - (least > most ? tight : Math.Clamp(aim, least, most));
+        var (below, above) = (DegreesOf(Bottom), DegreesOf(Top));
+        return aim - Math.Min(Math.Max(Math.Min(aim, lowest + below), highest - above), own + below);
     }
 
     float DegreesOf(float part) => MathF.Atan(part * MathF.Tan(_camera!.FieldOfView * MathF.PI / 360)) * 180 / MathF.PI;
 
-    /// <summary>How many degrees above the horizon the lower and the upper end of both are, as seen from so far away.</summary>
-    (float Lowest, float Highest) SpreadFrom(float distance)
+    /// <summary>How many degrees above the horizon the target's feet are, and the lower and the upper end of both, as seen from so far away.</summary>
+    (float Own, float Lowest, float Highest) SpreadFrom(float distance)
     {
         const float man = 2;                                             // metres, with some air above him
         var ahead = _oldRotation.Rotate(Vector3.UnitZ);
         var level = (ahead with { Y = 0 }).Normalized();
         var eye = wayToGiant * (share / 2) + _currentOffset - ahead * distance;         // from the target's feet
         var (own, his) = (Degrees(default, man), Degrees(wayToGiant, heightOfGiant));
-        return (Math.Min(own.Feet, his.Feet), Math.Max(own.Head, his.Head));
+        return (own.Feet, Math.Min(own.Feet, his.Feet), Math.Max(own.Head, his.Head));
 
         (float Feet, float Head) Degrees(Vector3 feet, float height)
         {
-            const float nearest = 0.5f;                                  // metres ahead of the eye: what is beside it cannot be taken in
+            const float nearest = 0.2f;                                  // metres ahead of the eye: what is beside it cannot be taken in
             var (away, up) = (Math.Max(Vector3.Dot(feet - eye, level), nearest), feet.Y - eye.Y);
             return (MathF.Atan2(up, away) * 180 / MathF.PI, MathF.Atan2(up + height, away) * 180 / MathF.PI);
         }

@@ -13,7 +13,7 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         get
         {
-            var rotation = Geometry.Rotation(_angle.Y - flattening, _angle.X, 0);
+            var rotation = Geometry.Rotation(_angle.Y + steeper, _angle.X, 0);
             return useTargetAxis && target.Exists() ? target.Rotation * rotation : rotation;
         }
     }

@@ -14,11 +14,13 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
-    const float PaceInFight = 13;                                        // what it follows there is calm already, but who is thrown flies fast
 
     const float Near = 3.5f;                                             // metres
 
-    float lowered, lens;
+    /// <summary>Degrees by which the view is aimed lower than the scene has set it, and by which it would be without a fight.</summary>
+    float lowered, loweredInPeace;
+
+    float lens;
     Vector3 aside;
 
     /// <summary>Takes a portrait through a lens that sees so many degrees: the eyes lie at a third of the picture's height.</summary>
@@ -28,14 +30,17 @@ public sealed partial class S12_CAMERA_OBJECT
         if (_camera.Exists()) _camera.FieldOfView = degrees;
     }
 
+    void StepAside() => aside = Vector3.Distance(aside, TargetAside) < 0.01f ? TargetAside
+        : Vector3.Lerp(aside, TargetAside, Math.Min(Clock.FrameTime * Pace, 1));
+
     void Lower()
     {
-        aside = Vector3.Distance(aside, TargetAside) < 0.01f ? TargetAside
-            : Vector3.Lerp(aside, TargetAside, Math.Min(Clock.FrameTime * Pace, 1));
+        if (!_camera.Exists()) return;
         var wished = WishedLowering();
-        if (lowered == wished || !_camera.Exists()) return;
-        var pace = Geometry.Lerp(Pace, PaceInFight, share);
-        var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * pace, 1));
+        loweredInPeace = MathF.Abs(wished - loweredInPeace) < 0.01f ? wished
+            : Geometry.Lerp(loweredInPeace, wished, Math.Min(Clock.FrameTime * Pace, 1));
+        if (share > 0) AimAtBoth();
+        var next = Geometry.Lerp(loweredInPeace, loweredForGiant, share);
         _camera.Rise += lowered - next;
         lowered = next;
     }
@@ -46,8 +51,7 @@ public sealed partial class S12_CAMERA_OBJECT
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
         var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
         var nearness = Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
-        var own = portraitLowering * nearness + RidersLowering * mounted * (1 - nearness);
-        return share == 0 ? own : Geometry.Lerp(own, LoweringForGiant(), share);
+        return portraitLowering * nearness + RidersLowering * mounted * (1 - nearness);
     }
 
     /// <summary>Degrees by which a place lies lower than the view: who stands before the target is seen there.</summary>

@@ -58,9 +58,10 @@ public sealed partial class S12_CAMERA_OBJECT : Component
         Zoom();
         FollowRider();
         TakeInGiant();
-        Lower();
+        StepAside();
         MoveFocus();
         Follow();
+        Lower();
     }
 
     protected override void Destroyed() => FocalPoint?.Destroy();
