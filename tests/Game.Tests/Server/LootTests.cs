@@ -44,10 +44,11 @@ public class LootTests
             dalnim.Zone.Add(monster);
             while (monster.Life > 0) monster.Suffer(dalnim.Self, action: 5, art: 1000);
         }
+        game.Step(30);
         var things = dalnim.Zone.Objects.OfType<DroppedItem>().ToList();
-        var (ofBaram, ofDalnim) = (things.Count(thing => thing.IsFor(baram.Self)), things.Count(thing => thing.IsFor(dalnim.Self)));
+        var ofBaram = InGameManager.Instance!.Items.Count(static thing => thing is { mValidState: true } && thing.CHECK_PICK_POSSIBLE());
         Assert.True(things.Count > 1);
         Assert.Equal(rule == 1 ? (things.Count, things.Count) : isLeaderFar ? (0, things.Count) : ((things.Count + 1) / 2, things.Count / 2),
-            (ofBaram, ofDalnim));
+            (ofBaram, things.Count(thing => thing.IsFor(dalnim.Self))));
     }
 }
