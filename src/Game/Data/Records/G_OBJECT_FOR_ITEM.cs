@@ -9,7 +9,7 @@ public partial struct G_OBJECT_FOR_ITEM
     [Text(21)] public string mOwnerName;
     public G_ACTION_INFO mG_ACTION_INFO;
 
-    /// <summary>Whether the thing belongs to somebody, by his name or that of his party.</summary>
+    /// <summary>Whether somebody may take the thing, by his name and that of his party.</summary>
     public readonly bool IsFor(string character, string party) => mOwnerType switch
     {
         ItemOwner.Anybody => true,

@@ -31,7 +31,7 @@ public sealed partial class UIQuestInfo
     {
         const int firstHunt = 2;
         var (tribe, step, hunt) = (CurrentAvatar.mTribe[0], Math.Max(Story.Number, firstHunt), 0);
-        foreach (ref readonly var quest in Tables.mQUEST_INFO.Rows)
+        foreach (ref readonly var quest in Tables.mQUEST_INFO.Rows)                // step after step
             if (quest.mTribe == tribe && quest.mStep <= step && QuestType.IsHunt(quest.mType)) hunt = quest.mIndex;
         var next = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, Story.Number + 1);
         return VynStringTable.Get(text, next == 0 ? S15_GAME_DEF.MAX_SEONG_LV + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next),
