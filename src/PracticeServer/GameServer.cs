@@ -113,22 +113,10 @@ public sealed partial class GameServer : IDisposable
         Unfailing.Do(() => StepGuilds((float)seconds));
         Unfailing.Do(() => StepWorld((float)seconds));
         Unfailing.Do(() => Market.Step((float)seconds, Now));
+        Unfailing.Do(ForgetLost);
 
         sinceSave += seconds;
-        if (sinceSave < SecondsBetweenSaves) return;
-        Unfailing.Do(ForgetLost);
-        Unfailing.Do(Save);
-    }
-
-    /// <summary>Takes those out of their parties who have ended their game between two zones: they will not come any more.</summary>
-    void ForgetLost()
-    {
-        const int patience = 60;                                             // as long as a client tries to reach a zone
-        foreach (var lost in sessions.Values.Where(session => session.LostAt + patience < Clock))
-        {
-            lost.LostAt = null;
-            lost.Party?.Leave(lost.Avatar!.Info.mAvatarName);
-        }
+        if (sinceSave >= SecondsBetweenSaves) Unfailing.Do(Save);
     }
 
     /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>
@@ -198,11 +186,27 @@ public sealed partial class GameServer : IDisposable
     {
         foreach (var old in sessions.Values.Where(session => session.Account == account).ToList())
         {
-            old.Party?.Leave(old.Avatar!.Info.mAvatarName);                  // it was lost between two zones
+            if (old.LeftAt is not null) Forget(old);
             sessions.Remove(old.GameID);
         }
         var session = new Session(Convert.ToHexString(RandomNumberGenerator.GetBytes(32)), account);
         return sessions[session.GameID] = session;
+    }
+
+    void ForgetLost()
+    {
+        const int patience = 60;                                             // seconds in which any machine reads the next land
+        foreach (var session in sessions.Values)
+            if (session.LeftAt + patience < Clock) Forget(session);
+    }
+
+    /// <summary>Takes leave of party and friends for somebody who has ended his game between two zones.</summary>
+    void Forget(Session lost)
+    {
+        var name = lost.Avatar!.Name;
+        (lost.LeftAt, lost.IsAnnounced) = (null, false);
+        lost.Party?.Leave(name);
+        foreach (var player in Players) Friends.TellAbsence(player.Self, name);
     }
 
     internal Session? FindSession(string gameID) => sessions.GetValueOrDefault(gameID);

@@ -92,7 +92,7 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
     public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
     {
         ActionInfo.Assign(tG_ACTION_INFO);
-        if (ActionInfo.mIndex == Released) (ItemInfo.mOwnerType, ItemInfo.mOwnerName) = (0, "");
+        if (ActionInfo.mIndex == Released) (ItemInfo.mOwnerType, ItemInfo.mOwnerName) = (ItemOwner.Anybody, "");
     }
 
     public override void Off()
@@ -103,15 +103,6 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
     }
 
     /// <summary>Whether the player may take the thing: it is nobody's, his, or his party's.</summary>
-    public bool CHECK_PICK_POSSIBLE()
-    {
-        if (ActionInfo.mIndex == Untouchable || InGameManager.Instance?.Players[0] is not { } player) return false;
-        return ItemInfo.mOwnerType switch
-        {
-            0 => true,
-            1 => ItemInfo.mOwnerName == player.AvatarInfo.mAvatarName,
-            2 => ItemInfo.mOwnerName == player.AvatarInfo.mPartyName,
-            _ => false,
-        };
-    }
+    public bool CHECK_PICK_POSSIBLE() => ActionInfo.mIndex != Untouchable && InGameManager.Instance?.Players[0] is { } player
+        && ItemInfo.IsFor(player.AvatarInfo.mAvatarName, player.AvatarInfo.mPartyName);
 }

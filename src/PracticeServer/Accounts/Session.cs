@@ -12,8 +12,8 @@ sealed record Session(string GameID, Account Account)
     /// <summary>The party with which the character travels from zone to zone.</summary>
     public Party? Party { get; set; }
 
-    /// <summary>When the line was gone between two zones; null when the character is in one, or its client still has a line.</summary>
-    public double? LostAt { get; set; }
+    /// <summary>Since when the character is on its way to another zone, by the server's clock; null when it is in one.</summary>
+    public double? LeftAt { get; set; }
 
     /// <summary>Whether friends know that the character is there.</summary>
     public bool IsAnnounced { get; set; }

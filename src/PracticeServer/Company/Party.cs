@@ -134,14 +134,16 @@ sealed class Party
     }
 
     /// <summary>
-    /// To whom something belongs that a member has won: to whoever of the party finds it, or to one after the other, as its leader has settled.
-    /// Only players who are near count.
+    /// To whom a thing belongs that a member has won: as the leader has settled, to whoever of the party finds it, or to one after the other of the
+    /// players who are near.
     /// </summary>
-    public (string Name, bool IsParty) OwnerOfFind(Player winner)
+    /// <returns>One of <see cref="ItemOwner"/>, and its name.</returns>
+    public (int Type, string Name) OwnerOfFind(Player winner)
     {
         const int toFinder = 1;
+        if (info.mItemRule == toFinder) return (ItemOwner.Party, Name);
         var near = members.Where(member => member == winner.Self || member is Hero && winner.InView.Contains(member)).ToList();
-        return info.mItemRule == toFinder && near.Count > 1 ? (Name, true) : (near[turn++ % near.Count].Name, false);
+        return (ItemOwner.Character, near[turn++ % near.Count].Name);
     }
 
     /// <summary>Tells everybody in the zone that the party looks for members.</summary>

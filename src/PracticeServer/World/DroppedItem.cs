@@ -7,18 +7,15 @@ sealed class DroppedItem : WorldObject
 
     const float SecondsOfOwner = 30, SecondsToLie = 90;
 
-    const int Anybody = 0, OnePlayer = 1, OneParty = 2;
-
     G_OBJECT_FOR_ITEM look;
     float age;
 
-    /// <param name="isForParty">The owner is the party of that name, of which anybody may take it.</param>
-    public DroppedItem(in ITEM_FACTOR item, string owner, Vector3 place, bool isForParty = false)
+    /// <param name="owner">His name, or that of the party.</param>
+    public DroppedItem(in ITEM_FACTOR item, string owner, Vector3 place, int ownerType = ItemOwner.Character)
     {
         look.Initialize();
         look.mITEM_FACTOR.Assign(item);
-        (look.mOwnerType, look.mOwnerName, look.mG_ACTION_INFO.mIndex) =
-            (owner == "" ? Anybody : isForParty ? OneParty : OnePlayer, owner, Lies);
+        (look.mOwnerType, look.mOwnerName, look.mG_ACTION_INFO.mIndex) = (ownerType, owner, Lies);
         Place = place;
     }
 
@@ -28,8 +25,7 @@ sealed class DroppedItem : WorldObject
 
     public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;
 
-    public bool IsFor(Person taker) => look.mOwnerType == Anybody
-        || look.mOwnerName == (look.mOwnerType == OneParty ? taker.Info.mPartyName : taker.Name);
+    public bool IsFor(Person taker) => look.IsFor(taker.Name, taker.Info.mPartyName);
 
     public override void ShowTo(Player player) =>
         player.Tell(new InsertItemObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = look });
@@ -40,9 +36,9 @@ sealed class DroppedItem : WorldObject
     {
         age += seconds;
         if (age > SecondsToLie) Zone!.Remove(this);
-        else if (age > SecondsOfOwner && look.mOwnerType != Anybody)
+        else if (age > SecondsOfOwner && look.mOwnerType != ItemOwner.Anybody)
         {
-            (look.mOwnerType, look.mOwnerName) = (Anybody, "");
+            (look.mOwnerType, look.mOwnerName) = (ItemOwner.Anybody, "");
             Act(IsFree);
         }
     }

@@ -61,8 +61,8 @@ partial class Monster
 
         void Leave(in ITEM_FACTOR item)
         {
-            var (name, isParty) = owner.Party?.OwnerOfFind(owner) ?? (owner.Self.Name, false);
-            Zone!.Add(new DroppedItem(item, name, BesideBody(), isParty));
+            var (type, name) = owner.Party?.OwnerOfFind(owner) ?? (ItemOwner.Character, owner.Self.Name);
+            Zone!.Add(new DroppedItem(item, name, BesideBody(), type));
         }
     }
 

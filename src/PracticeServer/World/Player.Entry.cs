@@ -9,7 +9,7 @@ sealed partial class Player
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
         foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList())
             other.HangUp();      // left behind by a lost line
-        (session, avatar, Account, known.LostAt) = (known, chosen, known.Account, null);
+        (session, avatar, Account, known.LeftAt) = (known, chosen, known.Account, null);
         Server.Add(Account);                         // no save on his way counted it as in use
 
         FindGround();
@@ -89,7 +89,7 @@ sealed partial class Player
         left.Objects.OfType<Raid>().FirstOrDefault()?.Release(this);
         CountRaid(left);
         if (session!.Channel == PeacefulChannel && !MayBeInPeace(goal)) session.Channel = 1;
-        (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, arrival);
+        (avatar!.Zone, (avatar.Place, avatar.Front), session.LeftAt) = (goal, arrival, Server.Clock);
         Server.GroundOf(goal);
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
     }

@@ -101,14 +101,6 @@ sealed partial class Player
         ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, MostMana = Self.Look.mManaInfo[0], Mana = Self.Mana,
     });
 
-    public void GoTo(Vector3 place)
-    {
-        const float highest = 60;
-        left = Self.Place;
-        Self.Place = Zone.Ground?.Below(place, highest) ?? place;
-        ShowPlace();
-    }
-
     const int NoSlot = -1;
 
     public void AddSilver(int amount)

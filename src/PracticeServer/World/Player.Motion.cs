@@ -19,9 +19,6 @@ sealed partial class Player
     /// <summary>Lets nobody come into a zone with a leap: else he would get ahead by coming again and again.</summary>
     void BeginOnFoot() => underWayUntil = Server.Clock + gait.AtOnce / gait.EachSecond;
 
-    /// <summary>Where the character was when the server brought it elsewhere, until its client knows.</summary>
-    Vector3? left;
-
     float sinceGround, offGround;
     bool isKeptOnGround;
 
@@ -46,7 +43,26 @@ sealed partial class Player
     Vector3? FeetAt(Vector3 place) =>
         Zone.Ground is { } ground ? ground.Footing(place) ?? ground.Below(place with { Y = Sky }) : null;
 
-    void GoOnTo(Vector3 place) => Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
+    void GoOnTo(Vector3 place)
+    {
+        isAwaited = false;
+        Self.Place = isKeptOnGround && FeetAt(place) is { } feet && !IsBarred(feet) ? feet : place;
+    }
+
+    /// <summary>
+    /// Whether the server has brought the character elsewhere, and its client was not heard from there yet. What that reports from any other place is
+    /// older.
+    /// </summary>
+    bool isAwaited;
+
+    /// <summary>Brings the character to another place of its zone.</summary>
+    /// <param name="highest">Metres above the place, up to which its ground may lie.</param>
+    public void GoTo(Vector3 place, float highest = 60)
+    {
+        Self.Place = Zone.Ground?.Below(place, highest) ?? place;
+        isAwaited = true;
+        ShowPlace();
+    }
 
     /// <summary>Begins an action. The client waits for the echo and does nothing else until then.</summary>
     public void Handle(in ActionRequest request)
@@ -115,18 +131,12 @@ sealed partial class Player
     /// Whether a place is possible, however much higher or lower it is: one can leap down from rocks, and who stays in the air is brought to the
     /// ground. What is no number is never within reach.
     /// </summary>
-    bool IsPossible(Vector3 place) => !IsOutdated(place) && WayTo(place) is var way
-        && (IsGameMaster ? float.IsFinite(way + place.Y) : way <= LongestLeap && MathF.Abs(place.Y) < Sky && !IsBarred(place));
-
-    /// <summary>
-    /// Whether a report is older than the way on which the server has brought the character elsewhere: it would be back at once, and its scroll gone.
-    /// </summary>
-    bool IsOutdated(Vector3 place)
+    bool IsPossible(Vector3 place)
     {
         const float there = 1;                                               // metres
-        if (WayTo(place) is > there and var way && left is { } before && Vector3.Distance(place, before) < way) return true;
-        left = null;
-        return false;
+        var way = WayTo(place);
+        if (isAwaited && way > there) return false;
+        return IsGameMaster ? float.IsFinite(way + place.Y) : way <= LongestLeap && MathF.Abs(place.Y) < Sky && !IsBarred(place);
     }
 
     /// <summary>Metres to a place on the map: slopes make nobody slower.</summary>

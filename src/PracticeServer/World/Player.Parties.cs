@@ -120,12 +120,7 @@ sealed partial class Player
         if (!isCalledToLeader) return;
         isCalledToLeader = false;
         if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || !IsFree) return;
-        if (there == Zone)
-        {
-            if (IsBarred(leader.Place)) return;
-            Self.Place = Zone.Ground?.Below(leader.Place) ?? leader.Place;
-            ShowPlace();
-        }
-        else Follow(there.Number, (leader.Place, leader.Action.mFront));
+        if (there != Zone) Follow(there.Number, (leader.Place, leader.Action.mFront));
+        else if (!IsBarred(leader.Place)) GoTo(leader.Place, highest: 2);
     }
 }

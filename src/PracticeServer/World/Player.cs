@@ -69,11 +69,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>Takes the character out of the zone. Whoever is on the way to another one has left this before he hangs up.</summary>
     protected override void Left()
     {
-        if (!IsInZone)
-        {
-            if (session is not null && Server.Players.All(other => other.session != session)) session.LostAt = Server.Clock;
-            return;
-        }
+        if (!IsInZone) return;
         Remember();
         AnnounceDeparture();
         Party?.Leave(Self);

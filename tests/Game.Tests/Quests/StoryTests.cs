@@ -50,6 +50,15 @@ public sealed class StoryTests
     }
 
     [Fact]
+    public void After_a_quest_that_does_not_exist_the_game_goes_on_at_once()
+    {
+        using var game = TestGame.InTown();
+        game.Server.Player.Tell(new QuestMessage { Work = QuestNews.Completed, Quest = [int.MaxValue, 0, 0, 0, 0] });
+        game.Step(2);
+        game.Reads("Storm Wolf");                                                        // the last hunt
+    }
+
+    [Fact]
     public void A_level_that_comes_behind_a_page_brings_the_next_quest_too()
     {
         using var game = TestGame.InTown(says: "//level 4; //quest 2");

@@ -45,7 +45,7 @@ public sealed class CompanyTests : IDisposable
 
     /// <summary>He closes the window while the next land is read, and never comes.</summary>
     [Fact]
-    public void Whoever_ends_his_game_between_two_lands_does_not_stay_at_the_head_of_his_party()
+    public void Whoever_ends_his_game_between_two_lands_is_gone_for_his_party_and_his_friends()
     {
         client.Play("Baram");
         var baram = client.Server.Player;
@@ -53,12 +53,14 @@ public sealed class CompanyTests : IDisposable
         dalnim.Play("Dalnim");
         var leader = client.Server.Game.Players.Single(static player => player.Self.Name == "Dalnim");
         PracticeServer.Party.Create(leader.Self).Join(baram.Self);
+        Friends.Join(leader.Self, baram.Self);
         Player.Travel(leader, 4);
         client.Game.Step(2);
         dalnim.HangUp();
         client.Game.Step(30 * FrameClock.FramesPerSecond);
-        Assert.Equal("Dalnim", baram.Party!.Name);                          // his line may only be slow
+        Assert.Equal("Dalnim", baram.Party!.Name);                          // his machine may only be slow
         client.Game.StepUntil(() => baram.Party!.Name == "Baram");
+        Assert.Equal("Dalnim", client.Answer<LogoutMessage>().Name);
     }
 
     [Fact]

@@ -24,27 +24,31 @@ public class LootTests
 
     /// <param name="rule">1: to whoever finds it; 2: in turn.</param>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void What_one_of_a_party_wins_is_shared_as_its_leader_has_settled(int rule)
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    public void What_one_of_a_party_wins_is_shared_as_its_leader_has_settled(int rule, bool isLeaderFar)
     {
         const int bandit = 3;
         using var game = TestGame.InTown();
         var baram = game.Server.Player;
         new Server.OtherClient(game).Play("Dalnim");
         game.StepUntil(() => baram.Zone.Ground is not null && baram.Zone.Players.Count == 2);
-        game.Step(30);
         var dalnim = baram.Zone.Players[1];
+        if (isLeaderFar) baram.GoTo(new(0, 0, -150));
+        game.Step(30);
         Party.Create(baram.Self, itemRule: rule).Join(dalnim.Self);
         for (var seed = 0; seed < 30; seed++)
         {
-            var monster = new Monster(bandit, baram.Self.Place, baram.Zone.Ground!, seed);
-            baram.Zone.Add(monster);
+            var monster = new Monster(bandit, dalnim.Self.Place, dalnim.Zone.Ground!, seed);
+            dalnim.Zone.Add(monster);
             while (monster.Life > 0) monster.Suffer(dalnim.Self, action: 5, art: 1000);
         }
-        var things = baram.Zone.Objects.OfType<DroppedItem>().ToList();
+        game.Step(30);
+        var things = dalnim.Zone.Objects.OfType<DroppedItem>().ToList();
+        var ofBaram = InGameManager.Instance!.Items.Count(static thing => thing is { mValidState: true } && thing.CHECK_PICK_POSSIBLE());
         Assert.True(things.Count > 1);
-        Assert.Equal(rule == 1 ? things.Count : (things.Count + 1) / 2, things.Count(thing => thing.IsFor(baram.Self)));
-        Assert.Equal(rule == 1 ? things.Count : things.Count / 2, things.Count(thing => thing.IsFor(dalnim.Self)));
+        Assert.Equal(rule == 1 ? (things.Count, things.Count) : isLeaderFar ? (0, things.Count) : ((things.Count + 1) / 2, things.Count / 2),
+            (ofBaram, things.Count(thing => thing.IsFor(dalnim.Self))));
     }
 }

@@ -124,36 +124,23 @@ public sealed class TitleTests
     [InlineData("no name", 100091)]                                      // of a character, though one of an account
     [InlineData("Baram", 100012, LoginMood.Silent)]
     [InlineData("Baram", 100011, LoginMood.Open, "nowhere")]
-    public void Where_the_short_way_ends_the_player_reads_why_and_can_sign_in(string name, int text, LoginMood mood = default, string? locate = null)
+    [InlineData("result-3", 100033, LoginMood.Open, null, true)]
+    [InlineData("Baram", 100011, LoginMood.Open, "nowhere", true)]
+    public void Where_the_short_way_ends_the_player_reads_why_and_can_sign_in(string name, int text, LoginMood mood = default, string? locate = null,
+        bool hasOwnPassword = false)
     {
         using var game = new TestGame();
         S05_PATCH_LOGIC.LoadData();
         game.Serve(new() { Login = mood });
         S00_APP_DEF.Settings = new() { Locate = locate ?? "" };
-        Secrets.Set(LOGINPanelUI.StoredPassword, "another's");
+        Preferences.Set(LOGINPanelUI.StoredId, hasOwnPassword ? name : "another");
+        Secrets.Set(LOGINPanelUI.StoredPassword, "secret");
         QuickStart.Begin(name, server: locate is null ? (GameServer.Address, GameServer.LoginPort) : null);
         game.StepUntil(static () => Message != "");
         var form = Scenes.Find<AccountLogin>()!;
         Assert.Equal((VynStringTable.Get(text), name), (Message, form.IdInput!.Value));
-        Assert.Equal(name == "result-3" ? "" : name, form.PwInput!.Value);
+        Assert.Equal(hasOwnPassword ? "secret" : name == "result-3" ? "" : name, form.PwInput!.Value);
         Assert.Null(Scenes.Find<QuickStart>());                          // films and presses wait for its end
-    }
-
-    [Theory]
-    [InlineData(null)]                                                   // the password is wrong
-    [InlineData("nowhere")]
-    public void Where_the_short_way_ends_the_player_keeps_a_password_of_his_own(string? locate)
-    {
-        const string name = "result-3", own = "his own";
-        using var game = new TestGame();
-        S05_PATCH_LOGIC.LoadData();
-        _ = game.Server;
-        S00_APP_DEF.Settings = new() { Locate = locate ?? "" };
-        Preferences.Set(LOGINPanelUI.StoredId, name);
-        Secrets.Set(LOGINPanelUI.StoredPassword, own);
-        QuickStart.Begin(name, server: locate is null ? (GameServer.Address, GameServer.LoginPort) : null);
-        game.StepUntil(static () => Message != "");
-        Assert.Equal(own, Scenes.Find<AccountLogin>()!.PwInput!.Value);
     }
 
     [Theory]

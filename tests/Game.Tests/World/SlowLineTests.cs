@@ -191,8 +191,8 @@ public sealed class SlowLineTests : IDisposable
     /// <summary>What he does until he hears that he is there comes from where he was.</summary>
     [Theory]
     [InlineData(1, 0)]
-    [InlineData(2, 0)]
-    [InlineData(2, 2)]
+    [InlineData(5, 3)]
+    [InlineData(30, 20)]
     public void Who_stops_right_after_he_has_touched_Home_in_his_home_town_is_there(int delay, int frames)
     {
         const int scroll = 1030;
@@ -206,7 +206,7 @@ public sealed class SlowLineTests : IDisposable
         game.Tap(Sight.PointOf(UIInGame.Instance!.BtnWarp!));
         game.Step(frames);
         Input.SetKey(Key.W, false);
-        game.Step(60);
+        game.Step(60 + 4 * delay);
         Assert.True(UtilitySetting.Get_InventoryInfoSlotIndex(scroll) < 0);
         Assert.InRange(Vector3.Distance(Own.GetCoord1(), Towns.Arrival(1).Place), 0, 2);
         Assert.InRange(Vector3.Distance(Own.GetCoord1(), game.Server.Player.Self.Place), 0, 0.5f);

@@ -30,9 +30,9 @@ public sealed partial class UIQuestInfo
     static string ToGrow([TextId] int text)
     {
         const int firstHunt = 2;
-        var (tribe, step) = (CurrentAvatar.mTribe[0], Math.Clamp(Story.Number, firstHunt, Tables.mQUEST_INFO.Rows.Length));
-        while (step > 1 && !QuestType.IsHunt(Tables.GET_TYPE_WITH_QUEST_DATA(Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step)))) step--;
-        var hunt = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step);
+        var (tribe, step, hunt) = (CurrentAvatar.mTribe[0], Math.Max(Story.Number, firstHunt), 0);
+        foreach (ref readonly var quest in Tables.mQUEST_INFO.Rows)                // step after step
+            if (quest.mTribe == tribe && quest.mStep <= step && QuestType.IsHunt(quest.mType)) hunt = quest.mIndex;
         var next = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, Story.Number + 1);
         return VynStringTable.Get(text, next == 0 ? S15_GAME_DEF.MAX_SEONG_LV + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next),
             $"{GroundOf(hunt, next)} ({Tables.GetMonsterName(Tables.GET_SOLUTION_1_WITH_QUEST_DATA(hunt))})");
