@@ -44,7 +44,7 @@ public sealed class WindowInput
         while (letters.Count > 0) ReportLetter();                          // held keys write on
         foreach (var (physical, key) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
+            if (Raylib.IsKeyPressedRepeat(physical)) Input.RepeatKey(key);
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
     }

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The side of the input that windows and tests report to.</summary>
 public sealed partial class InputState
 {
-    enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
+    enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, KeyRepeated, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
 
     readonly record struct Reported(Report What, int Number, Vector2 Position, bool IsOn, string Text);
 
@@ -19,6 +19,9 @@ public sealed partial class InputState
     public void TurnWheel(float steps) => reports.Enqueue(new(Report.Wheel, 0, new(steps, 0), false, ""));
 
     public void SetKey(Key key, bool isDown) => reports.Enqueue(new(Report.KeyChanged, (int)key, default, isDown, ""));
+
+    /// <summary>Notes that a key was held for so long that it counts once more.</summary>
+    public void RepeatKey(Key key) => reports.Enqueue(new(Report.KeyRepeated, (int)key, default, true, ""));
 
     public void Type(string text) => reports.Enqueue(new(Report.Typed, 0, default, false, text));
 
@@ -60,7 +63,7 @@ public sealed partial class InputState
         Report.MouseButton => report.IsOn ? mouseReleased[report.Number] || HasWritten : mousePressed[report.Number],
         Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
         Report.TouchBegan => TouchOf(report.Number) >= 0 || HasWritten,
-        Report.KeyChanged => report.IsOn && editing.Contains((Key)report.Number) && HasEdited,
+        Report.KeyChanged or Report.KeyRepeated => report.IsOn && editing.Contains((Key)report.Number) && HasEdited,
         Report.Typed => HasEdited,
         _ => false,
     };
@@ -68,7 +71,7 @@ public sealed partial class InputState
     /// <summary>Whether the player has changed a text in this frame. Widgets get their touches first, and the next one may select another text.</summary>
     bool HasWritten => IsTyping && (TypedText != "" || HasEdited);
 
-    bool HasEdited => Array.Exists(editing, key => keyPressed[(int)key]);
+    bool HasEdited => Array.Exists(editing, WasTypingKeyPressed);
 
     void Take(in Reported report)
     {
@@ -88,6 +91,9 @@ public sealed partial class InputState
             case Report.KeyChanged:
                 keyDown[report.Number] = report.IsOn;
                 keyPressed[report.Number] |= report.IsOn;
+                break;
+            case Report.KeyRepeated:
+                keyRepeated[report.Number] = true;
                 break;
             case Report.Typed:
                 TypedText += report.Text;

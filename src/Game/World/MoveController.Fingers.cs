@@ -19,29 +19,19 @@ public sealed partial class MoveController
 
     static S12_CAMERA_OBJECT? Eye => InGameManager.Instance?.MainCamObj.OrNull();
 
-    /// <summary>Listens to the view, which gets only the touches that the widgets over it leave.</summary>
-    void ListenToFingers()
+    void ListenToStick()
     {
         Eye?.allowRotationRight = false;
-        if (mUI_CONTROL_S_001 is { } stick) Listen(stick.Object, OnPressedMoveTouch, OnReleasedMoveTouch);
-        if (UIInGame.Instance?.Object is not { } view) return;
-        view.GetOrAdd<BoxCollider>().Center = new(0, 0, 10);
-        view.GetOrAdd<ScreenCover>();
-        Listen(view, OnPressedRotTouch, OnReleasedRotTouch);
-
-        static void Listen(SceneObject touched, Action pressed, Action released)
-        {
-            var trigger = touched.GetOrAdd<TouchTrigger>();
-            trigger.Pressed.Add(pressed);
-            trigger.Released.Add(released);
-        }
+        if (mUI_CONTROL_S_001?.Object.GetOrAdd<TouchTrigger>() is not { } stick) return;
+        stick.Pressed.Add(OnPressedMoveTouch);
+        stick.Released.Add(OnReleasedMoveTouch);
     }
 
     public void OnPressedMoveTouch() => isPressed = true;
 
     public void OnReleasedMoveTouch() => resetMoveControll();
 
-    public void OnPressedRotTouch() => isRotated = true;
+    public void OnPressedRotTouch() => (isRotated, viewPressTime) = (true, Clock.Time);
 
     public void OnReleasedRotTouch()
     {
@@ -51,7 +41,6 @@ public sealed partial class MoveController
 
     void FollowFingers()
     {
-        pickingControll();
         moveControll();
         rotContoll();
         zoomControll();
@@ -64,7 +53,6 @@ public sealed partial class MoveController
         if (mCurrMoveTouchIndex == -1) return;
         var touch = Input.Touches[mCurrMoveTouchIndex];
         mMOVE_TOUCH_COORD = touch.Position;
-        steeringFinger = touch.Finger;
         Push(FromStick(touch), touch.Finger);
         mMoveDirty = true;
         KeepCountdown(isSteering: true);
@@ -92,7 +80,6 @@ public sealed partial class MoveController
     void rotContoll()
     {
         if (!isRotated) return;
-        _deltaPikingTime += Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T;
         for (var i = 0; i < Input.Touches.Count; i++)
         {
             var touch = Input.Touches[i];

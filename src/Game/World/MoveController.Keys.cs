@@ -7,7 +7,6 @@ public sealed partial class MoveController
 
     void FollowKeys()
     {
-        if (Input.WasMouseReleased(0)) Picking(MouseTouch);
         LetGo();
         var way = PushOfKeys();
         if (way == Vector2.Zero) PlaceKnob(Vector2.Zero);

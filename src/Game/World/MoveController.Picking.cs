@@ -1,51 +1,32 @@
 namespace Vantor.Game;
 
-/// <summary>What the player taps in the world.</summary>
+/// <summary>What the player taps in the world. The view is a widget behind all others, so a tap on one of those never reaches it.</summary>
 public sealed partial class MoveController
 {
-    /// <summary>The number that stands for the mouse in place of a finger among the touches.</summary>
-    const int MouseTouch = -1;
-
-    /// <summary>Seconds of the longest tap: whoever held the view for longer wanted to look round.</summary>
+    /// <summary>Seconds of a finger's longest tap: whoever held the view for longer wanted to look round.</summary>
     const float LongestTap = 0.15f;
 
-    /// <summary>Seconds for which the view was held since the last tap.</summary>
-    float _deltaPikingTime;
+    /// <summary>When a finger came down on the view last.</summary>
+    double viewPressTime;
 
-    /// <summary>The finger that tapped last; -1 when all are gone.</summary>
-    int mPrevToucnt;
-
-    /// <summary>The finger that steers, or did until now: where it lets go, it taps nobody. -1: none.</summary>
-    int steeringFinger = -1;
-
-    void pickingControll()
+    /// <summary>Makes the view as large as the screen, and listens to it.</summary>
+    void ListenToView()
     {
-        if (Input.Touches.Count == 0)
-        {
-            if (mPrevToucnt != -1) (mPrevToucnt, _deltaPikingTime) = (-1, 0);
-            return;
-        }
-        for (var i = 0; i < Input.Touches.Count; i++)
-        {
-            if (Input.Touches[i].Finger == steeringFinger && Input.Touches[i].Phase == TouchPhase.Began) steeringFinger = -1;
-            if (i == mCurrMoveTouchIndex || i == mCurrRotTouchIndex || Input.Touches[i].Finger == steeringFinger) continue;
-            var isTap = _deltaPikingTime <= LongestTap;
-            if (isTap && Input.Touches[i].Phase == TouchPhase.Began) continue;
-            _deltaPikingTime = 0;
-            if (!isTap) continue;
-            mPrevToucnt = i;
-            Picking(i);
-            return;
-        }
+        if (UIInGame.Instance?.Object is not { } view) return;
+        view.GetOrAdd<BoxCollider>().Center = new(0, 0, 10);
+        view.GetOrAdd<ScreenCover>();
+        var trigger = view.GetOrAdd<TouchTrigger>();
+        trigger.Pressed.Add(OnPressedRotTouch);
+        trigger.Released.Add(OnReleasedRotTouch);
+        trigger.Clicked.Add(Picking);
     }
 
-    /// <summary>Chooses whoever is under the finger, unless a widget lies over him.</summary>
-    void Picking(int newTouchIndex)
+    /// <summary>Chooses whoever is under the finger.</summary>
+    void Picking()
     {
+        var held = Clock.Time - viewPressTime - Clock.FrameTime;             // on a slow machine, a frame alone lasts longer than a tap
+        if (IsPhone && held > LongestTap || UIController.Instance?.IsOpenUI() != false) return;
         if (_IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;
-        var point = newTouchIndex == MouseTouch ? Input.MousePosition : Input.Touches[newTouchIndex].Position;
-        if (Pointer.ColliderAt(point) is { } widget && widget.Object != UIInGame.Instance?.Object) return;
-        if (Pointer.IsSlip(point)) return;                                   // a second click was meant for the window that is gone now
-        if (world.FindTapped(eye.ScreenRay(point)) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
+        if (world.FindTapped(eye.ScreenRay(Pointer.Position)) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
     }
 }

@@ -57,7 +57,8 @@ public sealed partial class MoveController : Component
     {
         JOYPAD_LIMIT_RADIUS_RATIO = 0.6f;
         if (mUI_CONTROL_S_001?.Object.Get<BoxCollider>() is { } box) tBoxBounds = new(box.Center - box.Size / 2, box.Center + box.Size / 2);
-        if (IsPhone) ListenToFingers();
+        ListenToView();
+        if (IsPhone) ListenToStick();
         Reset();
     }
 
