@@ -149,7 +149,8 @@ public sealed partial class InGameManager
 
     /// <summary>Jumps as soon as the character is free. Who is in a long jump already comes down by it, and swimmers need no firm ground.</summary>
     void JumpFar(Action jump) => DoWhen(() => IsFree(endsBlow: true) || Network.CanSend<ActionRequest>()
-        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims), jump, isJump: true);
+        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims),
+        jump, isJump: true);
 
     void On_ACTIVE_BUFFSKILL() =>
         Strengthen(static own => S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));

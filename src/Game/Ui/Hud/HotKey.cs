@@ -12,7 +12,7 @@ public sealed class HotKey : Component
     /// <summary>The text that names the key.</summary>
     public SceneObject? Sign;
 
-    /// <summary>Whether the last picture showed the button. A key is meant for what the player saw, not for what comes up by the same press.</summary>
+    /// <summary>Whether the last picture showed the button. A key is meant for what the player saw, not for what the press brings up.</summary>
     bool isSeen;
 
     /// <summary>Whether the key went down for this button, and so is held for it as well.</summary>
