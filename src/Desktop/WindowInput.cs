@@ -16,7 +16,6 @@ public sealed class WindowInput
     readonly bool[] isButtonDown = new bool[3];
     readonly List<KeyboardKey> pressed = [];
     readonly Queue<int> letters = [];
-    int reported, accents;                   // how many of the pressed keys were handed over, and how many still wait for their letter
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
@@ -35,13 +34,17 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
-        var clicks = MouseMessages.Waiting();
+        do ReportNext();
+        while (WindowMessages.AreHeldBack);
+    }
+
+    void ReportNext()
+    {
+        WindowMessages.PassNext();
         Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
-        ReadTyping();
-        ReportMouse(clicks);
-        ReportTyping(pressed.Count);
-        while (letters.Count > 0) ReportLetter();                          // held keys write on
+        ReportMouse();
+        ReportTyping();
         foreach (var (physical, key) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(physical)) Input.RepeatKey(key);
@@ -49,26 +52,22 @@ public sealed class WindowInput
         }
     }
 
-    void ReadTyping()
+    /// <summary>
+    /// Hands over keys and letters in the order in which they were typed. The window has a list of each: a key that writes brought one letter, but
+    /// for accents, which come first and wait for theirs.
+    /// </summary>
+    void ReportTyping()
     {
-        pressed.Clear();
-        reported = 0;
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)key);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) letters.Enqueue(letter);
-        accents = pressed.Count(Writes) - letters.Count;
-    }
-
-    /// <summary>
-    /// Hands over the first keys and their letters in the order in which they were typed. The window has a list of each: a key that writes brought one
-    /// letter, but for accents, which come first and wait for theirs.
-    /// </summary>
-    void ReportTyping(int keys)
-    {
-        for (; reported < Math.Min(keys, pressed.Count); reported++)
+        var accents = pressed.Count(Writes) - letters.Count;
+        foreach (var key in pressed)
         {
-            ReportPress(pressed[reported]);
-            if (Writes(pressed[reported]) && --accents < 0) ReportLetter();
+            ReportPress(key);
+            if (Writes(key) && --accents < 0) ReportLetter();
         }
+        while (letters.Count > 0) ReportLetter();                          // held keys write on
+        pressed.Clear();
     }
 
     static bool Writes(KeyboardKey key) =>
@@ -100,14 +99,8 @@ public sealed class WindowInput
         cursor = mode;
     }
 
-    void ReportMouse(List<MouseMessages.Change> clicks)
+    void ReportMouse()
     {
-        foreach (var click in clicks)
-        {
-            ReportTyping(click.KeysBefore);
-            if (cursor != CursorMode.Locked) MoveMouse(click.Place);         // a locked one stands still and reports its way alone
-            SetButton(click.Button, click.IsDown);
-        }
         MoveMouse(Raylib.GetMousePosition());
         for (var button = 0; button < isButtonDown.Length; button++) SetButton(button, Raylib.IsMouseButtonDown((MouseButton)button));
         if (Raylib.GetMouseWheelMove() is var steps && steps != 0) Input.TurnWheel(steps);

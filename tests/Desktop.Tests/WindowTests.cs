@@ -38,7 +38,7 @@ public sealed class WindowTests : IDisposable
             TestContext.Current.CancellationToken);
         while (!game.IsCompleted)
         {
-            QuickMouse.Click(width, x: 432, y: 440);                                 // on "Start"
+            QuickHands.Click(width, x: 432, y: 440);                                 // on "Start"
             await Task.Delay(100, TestContext.Current.CancellationToken);
         }
 

@@ -110,8 +110,8 @@ sealed partial class Moor
         Color violet = new(0.58f, 0.44f, 0.78f), amber = new(0.86f, 0.62f, 0.36f);
         AddHouse("Inn", House.Inn(10, 8).Add(House.Windows(10, 8, 0.5f, 3)).Add(House.Windows(8.4f, 6.4f, 3.5f, 3.6f)),
             new(10, 8, 8));
-        AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6), House.CounterReach);
-        AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6), House.CounterReach);
+        AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6), House.AwningReach);
+        AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6), House.AwningReach);
         place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0),
             new(8.4f, 13, 8.4f));
         place.Model("Stilt house", Stilts.House(8, 6, 4).WithoutHidden().Occlude(2, 0.5f))

@@ -14,7 +14,7 @@ static class Solid
     public const int Building = 16;
 
     /// <summary>The layer that stops people but no arrows: rails, and the edge of the world.</summary>
-    public const int Fence = 17;
+    public const int Fence = SceneLayer.Fence;
 
     /// <summary>Makes the shown mesh itself solid.</summary>
     public static ModelNode AsSolid(this ModelNode model, int layer)

@@ -156,10 +156,10 @@ sealed partial class Valley
         AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
-        AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6), House.CounterReach);
+        AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6), House.AwningReach);
         foreach (var (name, house) in townhouses)
             AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default, Townhouse.CounterReach);
-        AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6), House.CounterReach);
+        AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6), House.AwningReach);
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum", "Fruit");
         AddPost("Melon cart", MelonCart.Make(), 1.3f, 1);

@@ -7,11 +7,11 @@ public sealed partial class InputState
 
     readonly record struct Reported(Report What, int Number, Vector2 Position, bool IsOn, string Text);
 
-    static readonly Key[] editing = [Key.Enter, Key.Backspace, Key.Delete, Key.Tab, Key.Home, Key.End, Key.Left, Key.Right];
+    static readonly Key[] editing = [Key.Enter, Key.Escape, Key.Backspace, Key.Delete, Key.Tab, Key.Home, Key.End, Key.Left, Key.Right];
 
     readonly Queue<Reported> reports = new();
 
-    public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
+    public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, MouseFinger, position, false, ""));
 
     /// <summary>Notes that a mouse button went down or up. The left one also puts a finger down where the mouse is.</summary>
     public void SetMouseButton(int button, bool isDown) => reports.Enqueue(new(Report.MouseButton, button, default, isDown, ""));
@@ -20,7 +20,9 @@ public sealed partial class InputState
 
     public void SetKey(Key key, bool isDown) => reports.Enqueue(new(Report.KeyChanged, (int)key, default, isDown, ""));
 
-    /// <summary>Notes that a key was held for so long that it counts once more.</summary>
+    /// <summary>
+    /// Notes that a key was held for so long that it counts once more. That does not pile up while frames are slow: it would go on after it was let go.
+    /// </summary>
     public void RepeatKey(Key key) => reports.Enqueue(new(Report.KeyRepeated, (int)key, default, true, ""));
 
     public void Type(string text) => reports.Enqueue(new(Report.Typed, 0, default, false, text));
@@ -35,14 +37,15 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
-    /// Takes what was reported since the last frame. A press and its release that come within one frame are spread over two: the program would miss a
-    /// quick tap. So is what is typed after a key that edits: in a frame, texts take letters first, and then one such key.
+    /// Takes what was reported since the last frame, as far as one frame can show it. A finger that comes down neither moves on nor lifts in the same
+    /// one: the program would miss a quick tap, or where it was. Widgets get their touches first, then texts their letters, and last one key that edits:
+    /// what came in another order waits for the next frame, as by then it may be for another text.
     /// </summary>
     void TakeReports()
     {
         while (reports.TryPeek(out var report))
         {
-            if (UndoesThisFrame(report))
+            if (Waits(report))
             {
                 if (report.What == Report.TouchBegan) EndLost(report.Number);
                 return;
@@ -58,18 +61,23 @@ public sealed partial class InputState
         if (TouchOf(finger) is >= 0 and var i && touches[i] is { IsDown: true, Phase: not TouchPhase.Began }) End(finger, TouchPhase.Cancelled);
     }
 
-    bool UndoesThisFrame(in Reported report) => report.What switch
+    bool Waits(in Reported report) => report.What switch
     {
-        Report.MouseButton => report.IsOn ? mouseReleased[report.Number] || HasWritten : mousePressed[report.Number],
-        Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
-        Report.TouchBegan => TouchOf(report.Number) >= 0 || HasWritten,
-        Report.KeyChanged or Report.KeyRepeated => report.IsOn && editing.Contains((Key)report.Number) && HasEdited,
-        Report.Typed => HasEdited,
+        Report.MouseButton => HasWritten || (report.IsOn ? mouseReleased : mousePressed)[report.Number],
+        Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
+        Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
+        Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
+        Report.KeyChanged or Report.Typed => HasTouched || HasEdited,
         _ => false,
     };
 
-    /// <summary>Whether the player has changed a text in this frame. Widgets get their touches first, and the next one may select another text.</summary>
-    bool HasWritten => IsTyping && (TypedText != "" || HasEdited);
+    bool HasTouched => touches.Exists(IsChange);
+
+    bool HasTouchedWith(int finger) => TouchOf(finger) is >= 0 and var i && IsChange(touches[i]);
+
+    static bool IsChange(Touch touch) => touch.Phase is not (TouchPhase.Moved or TouchPhase.Stationary);
+
+    bool HasWritten => TypedText != "" || HasEdited;
 
     bool HasEdited => Array.Exists(editing, WasTypingKeyPressed);
 
@@ -96,7 +104,7 @@ public sealed partial class InputState
                 keyRepeated[report.Number] = true;
                 break;
             case Report.Typed:
-                TypedText += report.Text;
+                if (IsTyping) TypedText += report.Text;
                 Composition = "";
                 break;
             case Report.Composed:

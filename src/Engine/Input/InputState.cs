@@ -26,7 +26,7 @@ public sealed partial class InputState
 
     public Vector2 MouseMovement { get; private set; }
 
-    /// <summary>What was typed in this frame; composed letters arrive when they are complete.</summary>
+    /// <summary>What was typed into a text in this frame; composed letters arrive when they are complete.</summary>
     public string TypedText { get; private set; } = "";
 
     /// <summary>The letter that is still being composed, or nothing.</summary>

@@ -84,10 +84,9 @@ public sealed class BoxCollider : Collider
         return false;
     }
 
-    internal override bool Touches(Vector3 center, float radius)
+    internal override float DistanceTo(Vector3 point, float limit)
     {
-        foreach (ref readonly var four in Sides)
-            if (four.Touch(center, radius)) return true;
-        return false;
+        foreach (ref readonly var four in Sides) limit = Math.Min(limit, four.DistanceTo(point));
+        return limit;
     }
 }

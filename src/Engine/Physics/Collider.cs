@@ -58,5 +58,6 @@ public abstract class Collider : Component
     /// <summary>Whether a ball on this course runs into the collider.</summary>
     internal abstract bool Stops(in Course course);
 
-    internal abstract bool Touches(Vector3 center, float radius);
+    /// <summary>Metres from a point to the nearest surface, up to a limit.</summary>
+    internal abstract float DistanceTo(Vector3 point, float limit);
 }

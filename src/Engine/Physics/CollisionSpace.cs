@@ -36,14 +36,14 @@ public sealed partial class CollisionSpace
         CastRay(new(from, to - from), out hit, Vector3.Distance(from, to), layers);
 
     /// <summary>
-    /// Whether a ball runs into something on its way. What it touches where it starts does not count, nor what it only
-    /// brushes: a ball that rolls over the ground is free.
+    /// Whether a ball runs into something on its way. What it only brushes does not count: a ball that rolls over the ground is free.
+    /// One that starts in something gets along it and out of it, but no deeper.
     /// </summary>
-    /// <param name="mindsTouched">Whether a box that it just touches where it starts counts nevertheless: who runs along a wall must not get into it.</param>
-    public bool SweepBall(Ray ray, float radius, float length = float.PositiveInfinity, int layers = EveryLayer, bool mindsTouched = false)
+    public bool SweepBall(Ray ray, float radius, float length = float.PositiveInfinity, int layers = EveryLayer)
     {
-        if (!(radius >= 0) || !float.IsFinite(radius) || !Prepare(ray, Math.Min(length, LongestSweep), radius, out var course)) return false;
-        var search = new StopSearch(members, course, layers, radius + (mindsTouched ? -2 : 1) * Course.Skin);
+        if (!(radius >= 0) || !float.IsFinite(radius)) return false;
+        if (!Prepare(ray, Math.Min(length, LongestSweep), Math.Max(radius - Course.Skin, 0), out var course)) return false;
+        var search = new StopSearch(members, course, layers);
         index.Visit(course, course.Length, ref search);
         return search.IsStopped;
     }
@@ -98,7 +98,7 @@ public sealed partial class CollisionSpace
         }
     }
 
-    ref struct StopSearch(Collider?[] members, in Course course, int layers, float ignored) : ITreeVisitor
+    ref struct StopSearch(Collider?[] members, in Course course, int layers) : ITreeVisitor
     {
         readonly ref readonly Course course = ref course;
         public bool IsStopped;
@@ -106,7 +106,7 @@ public sealed partial class CollisionSpace
         public float Visit(int leaf, float limit)
         {
             if (members[leaf] is not { } collider || !SceneLayer.IsIn(layers, collider.Object.Layer)) return limit;
-            IsStopped = collider.Stops(course) && !collider.Touches(course.Origin, collider is BoxCollider ? ignored : course.Radius + Course.Skin);
+            IsStopped = collider.Stops(course) && collider.Stops(course.Within(collider.DistanceTo(course.Origin, course.Radius)));
             return IsStopped ? -1 : limit;
         }
     }

@@ -8,8 +8,11 @@ namespace Vantor.Engine;
 /// </summary>
 readonly struct Course
 {
-    /// <summary>How much closer than touching a surface must be to count: rounding alone never decides.</summary>
+    /// <summary>Metres by which a surface must be closer than touching to count: rounding alone never decides.</summary>
     public const float Skin = 0.001f;
+
+    /// <summary>Metres by which positions in a zone are off: those of one who slides along a wall tremble so much.</summary>
+    const float Rounding = 0.0001f;
 
     public readonly Vector3 Origin, Direction;
     public readonly float Length, Radius;
@@ -52,4 +55,7 @@ readonly struct Course
     }
 
     public Vector3 End => Origin + Direction * Length;
+
+    /// <summary>The same way for a ball that fits into the room where it starts.</summary>
+    public Course Within(float room) => new(Origin, Direction, Length, Math.Clamp(room - Rounding, 0, Radius));
 }

@@ -103,43 +103,39 @@ struct FourTriangles
         if (isFront == Vector128<float>.Zero) return false;
         if (Meet(course, course.Length) < float.PositiveInfinity) return true;
 
-        var reach = Math.Max(course.Radius - Course.Skin, 0);
-        var reachSquared = Vector128.Create(reach * reach);
-        var end = new FourVectors(course.End);
-        var isNear = IsOver(end, normal, reachSquared)
-            | IsNear(course.Start, way, A, toB, reachSquared)
-            | IsNear(course.Start, way, A, toC, reachSquared)
-            | IsNear(course.Start, way, B, C - B, reachSquared);
+        var isNear = Vector128.LessThan(Apart(course.Start, way, new(course.End), normal), Vector128.Create(course.Radius * course.Radius));
         return (isNear & isFront) != Vector128<float>.Zero;
     }
 
-    public readonly bool Touch(Vector3 center, float radius)
+    /// <summary>Metres from a point to the nearest of the triangles.</summary>
+    public readonly float DistanceTo(Vector3 point)
     {
-        var point = new FourVectors(center);
-        var none = default(FourVectors);
-        var reachSquared = Vector128.Create(radius * radius);
-        var isNear = IsOver(point, FourVectors.Cross(B - A, C - A), reachSquared)
-            | IsNear(point, none, A, B - A, reachSquared)
-            | IsNear(point, none, A, C - A, reachSquared)
-            | IsNear(point, none, B, C - B, reachSquared);
-        return isNear != Vector128<float>.Zero;
+        var here = new FourVectors(point);
+        var apart = Apart(here, default, here, FourVectors.Cross(B - A, C - A));
+        return MathF.Sqrt(Math.Min(Math.Min(apart[0], apart[1]), Math.Min(apart[2], apart[3])));
     }
 
-    /// <summary>Whether a point stands straight over or under a triangle, nearer than the reach.</summary>
-    readonly Vector128<float> IsOver(in FourVectors point, in FourVectors normal, Vector128<float> reachSquared)
+    /// <summary>Metres, squared, between each triangle and a way that does not lead through it: its end or an edge is nearest.</summary>
+    readonly Vector128<float> Apart(in FourVectors start, in FourVectors way, in FourVectors end, in FourVectors normal) =>
+        Vector128.MinNative(
+            Vector128.MinNative(ToFace(end, normal), ToEdge(start, way, A, B - A)),
+            Vector128.MinNative(ToEdge(start, way, A, C - A), ToEdge(start, way, B, C - B)));
+
+    /// <summary>Metres, squared, up or down to a triangle; infinite for a point that is not straight over or under it.</summary>
+    readonly Vector128<float> ToFace(in FourVectors point, in FourVectors normal)
     {
-        var zero = Vector128<float>.Zero;
+        var (zero, size) = (Vector128<float>.Zero, normal.LengthSquared);
         var (toA, toB, toC) = (A - point, B - point, C - point);
         var height = FourVectors.Dot(toA, normal);
-        return Vector128.LessThan(height * height, reachSquared * normal.LengthSquared)
+        var isOver = Vector128.GreaterThan(size, zero)                           // a flat box has sides without any
             & Vector128.GreaterThanOrEqual(FourVectors.Dot(FourVectors.Cross(toA, toB), normal), zero)
             & Vector128.GreaterThanOrEqual(FourVectors.Dot(FourVectors.Cross(toB, toC), normal), zero)
             & Vector128.GreaterThanOrEqual(FourVectors.Dot(FourVectors.Cross(toC, toA), normal), zero);
+        return Vector128.ConditionalSelect(isOver, height * height / size, Vector128.Create(float.PositiveInfinity));
     }
 
-    /// <summary>Whether a way comes nearer to an edge than the reach.</summary>
-    static Vector128<float> IsNear(in FourVectors start, in FourVectors way, in FourVectors corner, in FourVectors edge,
-        Vector128<float> reachSquared)
+    /// <summary>Metres, squared, between a way and an edge.</summary>
+    static Vector128<float> ToEdge(in FourVectors start, in FourVectors way, in FourVectors corner, in FourVectors edge)
     {
         var tiny = Vector128.Create(1e-12f);
         var (wayLength, edgeLength) = (Vector128.MaxNative(way.LengthSquared, tiny), Vector128.MaxNative(edge.LengthSquared, tiny));
@@ -151,7 +147,7 @@ struct FourTriangles
         var onWay = Share((together * alongEdge - alongWay * edgeLength) / apart);
         var onEdge = Share((together * onWay + alongEdge) / edgeLength);
         onWay = Share((together * onEdge - alongWay) / wayLength);
-        return Vector128.LessThan((offset + way * onWay - edge * onEdge).LengthSquared, reachSquared);
+        return (offset + way * onWay - edge * onEdge).LengthSquared;
 
         static Vector128<float> Share(Vector128<float> value) =>
             Vector128.MinNative(Vector128.MaxNative(value, Vector128<float>.Zero), Vector128<float>.One);

@@ -49,5 +49,5 @@ public sealed class MeshCollider : Collider
 
     internal override bool Stops(in Course course) => tree?.Stops(course) ?? false;
 
-    internal override bool Touches(Vector3 center, float radius) => tree?.Touches(center, radius) ?? false;
+    internal override float DistanceTo(Vector3 point, float limit) => tree?.DistanceTo(point, limit) ?? limit;
 }

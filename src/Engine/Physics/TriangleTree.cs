@@ -42,11 +42,11 @@ sealed class TriangleTree
         return search.IsStopped;
     }
 
-    public bool Touches(Vector3 center, float radius)
+    public float DistanceTo(Vector3 point, float limit)
     {
-        var search = new TouchSearch(triangles, center, radius);
-        tree.Visit(new(center, Vector3.UnitY, 0, radius), 0, ref search);
-        return search.IsTouching;
+        var search = new DistanceSearch(triangles, point) { Least = limit };
+        tree.Visit(new(point, Vector3.UnitY, 0, limit), 0, ref search);
+        return search.Least;
     }
 
     ref struct NearestSearch(FourTriangles[] triangles, in Course course) : ITreeVisitor
@@ -69,10 +69,14 @@ sealed class TriangleTree
         public float Visit(int leaf, float limit) => (IsStopped = triangles[leaf].Stop(course)) ? -1 : limit;
     }
 
-    ref struct TouchSearch(FourTriangles[] triangles, Vector3 center, float radius) : ITreeVisitor
+    ref struct DistanceSearch(FourTriangles[] triangles, Vector3 point) : ITreeVisitor
     {
-        public bool IsTouching;
+        public float Least;
 
-        public float Visit(int leaf, float limit) => (IsTouching = triangles[leaf].Touch(center, radius)) ? -1 : limit;
+        public float Visit(int leaf, float limit)
+        {
+            Least = Math.Min(Least, triangles[leaf].DistanceTo(point));
+            return limit;
+        }
     }
 }

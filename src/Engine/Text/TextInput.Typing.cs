@@ -9,7 +9,8 @@ public sealed partial class TextInput : ITouchable
 
     readonly HangulComposer composer = new();
     int caret, anchor;                                         // the letters between them are marked
-    double litSince, selectedSince;
+    double litSince;
+    long selectedIn;                                           // frame
 
     /// <summary>The input that the player types into, or none.</summary>
     public static TextInput? Selected => selected.OrNull();
@@ -24,7 +25,7 @@ public sealed partial class TextInput : ITouchable
         if (IsSelected || !IsEditable) return;
         Selected?.Deselect();
         selected = this;
-        selectedSince = Clock.Time;
+        selectedIn = Clock.Frame;
         MoveCaret(value.Length);
     }
 
@@ -59,14 +60,16 @@ public sealed partial class TextInput : ITouchable
     protected override void Step()
     {
         if (!IsSelected) return;
-        if (!IsEditable)
+        if (!IsEditable || IsTouchedElsewhere)
         {
             Deselect();
             return;
         }
-        if (Input.TypedText != "") Type(Input.TypedText);
-        if (Input.Composition == "") TakeKeys();
-        if (IsTouchedElsewhere) Deselect();                    // only then: whoever types a name and clicks at once means all its letters
+        if (selectedIn < Clock.Frame)                          // else this frame's keys were for whoever led here
+        {
+            if (Input.TypedText != "") Type(Input.TypedText);
+            if (Input.Composition == "") TakeKeys();
+        }
         if (!IsSelected) return;
         Show();
         ShowMarks();
@@ -131,7 +134,6 @@ public sealed partial class TextInput : ITouchable
         if (IsPressed(Key.Home)) GoTo(0);
         if (IsPressed(Key.End)) GoTo(value.Length);
         if (IsPressed(Key.Escape)) Deselect();
-        if (selectedSince == Clock.Time) return;                                                     // the key that led here leads no further
         if (IsPressed(Key.Tab)) Next.OrNull()?.Select();
         if (!IsPressed(Key.Enter)) return;
         composer.Clear();

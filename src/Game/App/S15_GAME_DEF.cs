@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Constants of movement, levels and tribes.</summary>
 public static class S15_GAME_DEF
 {
-    const int Ground = 1 << 9 | 1 << 10 | 1 << 11 | 1 << 16 | 1 << 17;
+    const int Ground = 1 << 9 | 1 << 10 | 1 << 11 | 1 << 16 | 1 << SceneLayer.Fence;
     const int Barriers = 1 << 18 | 1 << 19 | 1 << 20 | 1 << 21;
 
     // Layers that physics queries meet. Each tribe passes the barrier of its own, on layer 17 + its number.
@@ -14,7 +14,7 @@ public static class S15_GAME_DEF
     public const int LM_CHECK_SAPA_MOVE = Ground | Barriers & ~(1 << 19);
     public const int LM_CHECK_MAGYO_MOVE = Ground | Barriers & ~(1 << 20);
     public const int LM_CHECK_VAGABOND_MOVE = Ground | Barriers & ~(1 << 21);
-    public const int LM_CHECK_BULLET = Ground & ~(1 << 17);
+    public const int LM_CHECK_BULLET = Ground & ~(1 << SceneLayer.Fence);
 
     public const float YJ_MOVE_ACC = 10;
     public const float YJ_DEF_SPEED = 10;

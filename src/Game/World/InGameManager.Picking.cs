@@ -10,7 +10,7 @@ public sealed partial class InGameManager
     internal WorldActor? FindTapped(Ray ray)
     {
         if (Own is not { IsAlive: true } own) return null;
-        const int fence = 17, seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << fence;
+        const int seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence;
         var free = Physics.CastRay(ray, out var wall, layers: ~seenThrough) ? wall.Distance : float.PositiveInfinity;
         foreach (var person in Npcs)
             if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)

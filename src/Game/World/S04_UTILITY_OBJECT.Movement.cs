@@ -40,7 +40,7 @@ public sealed partial class S04_UTILITY_OBJECT
 
         var way = new Vector3(to.X, height, to.Z) - from;
         var (ray, length) = (new Ray(from + Vector3.UnitY, way), way.Length());
-        return !space.CastRay(ray, out _, length, layers) && !space.SweepBall(ray, BodyRadius, length, layers, mindsTouched: true);
+        return !space.CastRay(ray, out _, length, layers) && !space.SweepBall(ray, BodyRadius, length, layers);
     }
 
     /// <summary>Walks a straight way in steps of a third of a metre. The barriers of the tribes don't count.</summary>

@@ -154,6 +154,31 @@ public sealed class CollisionTests : TestHost
         Assert.False(Physics.SweepBall(new(new(2.4f, 2.4f, 0), Vector3.UnitZ), 0.5f));
     }
 
+    /// <summary>Whoever runs along a wall touches it, and a leap or another land can leave him in it.</summary>
+    [Theory]
+    [InlineData(0.5f, 1, 0, false)]
+    [InlineData(0.5f, 0.02f, 1, false)]
+    [InlineData(0.5f, 0, 1, true)]
+    [InlineData(0.2f, 1, 0, false)]
+    [InlineData(0.2f, 0, 1, true)]
+    [InlineData(0.2f, -1, 1, true)]
+    [InlineData(-0.2f, -1, 0, true)]
+    public void Who_is_in_a_wall_gets_along_it_and_out_but_no_deeper(float apart, float x, float z, bool isFree)
+    {
+        Ground(step: 3);                                                         // a mesh with a wall at x = 0
+        Box(new(201, 0, 0), new(2, 8, 8));
+        foreach (var wall in new[] { 0, 200 })
+            Assert.Equal(isFree, !Physics.SweepBall(new(new(wall - apart, 1.5f, 0), new(x, 0, z)), 0.5f, 0.2f));
+    }
+
+    [Fact]
+    public void Between_two_walls_that_leave_no_room_one_gets_out_on_both_sides()
+    {
+        foreach (var x in new[] { -1.3f, 1.3f }) Box(new(x, 0, 0), new(2, 4, 4));
+        foreach (var way in new[] { -1, 1 }) Assert.False(Physics.SweepBall(new(new(0.1f, 0, 0), Vector3.UnitZ * way), 0.5f, 5));
+        Assert.True(Physics.SweepBall(new(new(0, 0, -5), Vector3.UnitZ), 0.5f, 5));
+    }
+
     [Fact]
     public void Questions_without_sense_hit_nothing()
     {

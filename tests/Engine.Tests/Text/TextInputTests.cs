@@ -33,6 +33,14 @@ public sealed class TextInputTests : IDisposable
         }
     }
 
+    /// <summary>Presses a key and lets it go, faster than a frame.</summary>
+    static void Tap(Key key, string letter = "")
+    {
+        Input.SetKey(key, true);
+        Input.Type(letter);
+        Input.SetKey(key, false);
+    }
+
     [Fact]
     public void The_label_shows_the_placeholder_or_what_is_typed_letter_by_letter()
     {
@@ -64,17 +72,36 @@ public sealed class TextInputTests : IDisposable
 
     /// <summary>A slow frame hears of all at once.</summary>
     [Fact]
-    public void What_was_typed_before_a_click_stays_out_of_the_input_that_is_clicked()
+    public void Each_key_is_for_what_was_selected_when_it_went_down()
     {
         var second = TestScreen.Plate(host.Panel("Panel 2").Object, "Second", y: 100, width: 200, height: 40).Object.Add<TextInput>();
-        input.Select();
-        host.Step();
-        Input.Type("a");
-        Input.BeginTouch(1, App.ScreenSize / 2 + new Vector2(0, 100));
-        Input.EndTouch(1);
-        Input.Type("b");
-        host.Step(4);
-        Assert.Equal(("a", "b"), (input.Value, second.Value));
+        (input.Next, second.Next) = (second, input);
+        Tap(Key.W, "w");
+        Click(0);
+        Tap(Key.A, "a");
+        Tap(Key.Tab);
+        Tap(Key.D, "d");
+        Click(-100);
+        Tap(Key.S, "s");
+        Click(0);
+        Tap(Key.E, "e");
+        Tap(Key.Escape);
+        Tap(Key.Q, "q");
+
+        var others = new List<Key>();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            host.Step();
+            others.AddRange(Enum.GetValues<Key>().Where(Input.WasKeyPressed));
+        }
+        Assert.Equal(("ae", "d"), (input.Value, second.Value));
+        Assert.Equal([Key.W, Key.S, Key.Q], others);
+
+        static void Click(float y)
+        {
+            Input.BeginTouch(1, App.ScreenSize / 2 + new Vector2(0, y));
+            Input.EndTouch(1);
+        }
     }
 
     [Fact]
@@ -116,14 +143,24 @@ public sealed class TextInputTests : IDisposable
         Input.Type("b");
         Tap(Key.Home);
         Tap(Key.Delete);
-        host.Step(6);
-        Assert.Equal("ba", input.Value);
+        Input.SetKey(Key.Shift, true);
+        Tap(Key.Right);
+        Input.SetKey(Key.Shift, false);
+        Input.Type("c");
+        host.Step(8);
+        Assert.Equal("ca", input.Value);
+    }
 
-        static void Tap(Key key)
-        {
-            Input.SetKey(key, true);
-            Input.SetKey(key, false);
-        }
+    /// <summary>Else it would go on long after it was let go.</summary>
+    [Fact]
+    public void A_held_key_edits_once_in_a_frame()
+    {
+        Type("abcdef");
+        Input.SetKey(Key.Backspace, true);
+        for (var repeat = 0; repeat < 5; repeat++) Input.RepeatKey(Key.Backspace);
+        Input.SetKey(Key.Backspace, false);
+        host.Step(6);
+        Assert.Equal("abcde", input.Value);
     }
 
     [Fact]

@@ -152,8 +152,21 @@ public sealed class TouchTests : IDisposable
         Input.SetMouseButton(0, true);
         Input.SetMouseButton(0, false);
         Input.MoveMouse(App.ScreenSize / 2 + new Vector2(300, 0));
-        screen.Step(3);
+        screen.Step(2);
         Assert.Equal("plate pressed, plate released, plate clicked", TouchLog.Read());
+        Assert.Equal(App.ScreenSize / 2, Input.MousePosition);
+    }
+
+    [Fact]
+    public void A_finger_that_leaves_within_a_frame_clicks_nothing_either()
+    {
+        Log(TestScreen.Plate(screen.Panel("panel").Object, "plate"));
+        Log(TestScreen.Plate(screen.Panel("panel").Object, "other", x: 300));
+        Input.BeginTouch(1, App.ScreenSize / 2);
+        Input.MoveTouch(1, App.ScreenSize / 2 + new Vector2(300, 0));
+        Input.EndTouch(1);
+        screen.Step(3);
+        Assert.Equal("plate pressed, plate released", TouchLog.Read());
     }
 
     [Fact]

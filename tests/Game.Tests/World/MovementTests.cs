@@ -138,6 +138,13 @@ public sealed class MovementTests : IDisposable
         Assert.Equal(isFreeForJump, Utility.CHECK_MOVE_POSSIBLE_FOR_JUMP(from, to));
     }
 
+    [Fact]
+    public void Who_touches_a_wall_jumps_up_along_it_but_not_into_it()
+    {
+        Assert.True(Utility.CHECK_MOVE_POSSIBLE_FOR_JUMP(At(1.5f, Wall), At(1.5f, Wall, above: 1)));
+        Assert.False(Utility.CHECK_MOVE_POSSIBLE_FOR_JUMP(At(1.5f, Wall), At(1.6f, Wall, above: 1)));
+    }
+
     [Theory]
     [InlineData(Water, 0.3f, true)]
     [InlineData(Water, 0.31f, false)]

@@ -83,19 +83,19 @@ static class House
                 .Move(0, Floor + High - 0.25f, 0));
     }
 
-    /// <summary>Metres that a shop's counter juts out of the front.</summary>
-    public const float CounterReach = 1.46f;
+    /// <summary>Metres from a shop's front to the posts of its awning, under which the counter stands.</summary>
+    public const float AwningReach = 1.8f;
 
     /// <summary>A shop that is open to the street, under an awning.</summary>
     public static MeshSketch Shop(float width, float depth, Color cloth)
     {
         const float Floor = 0.4f, High = 3;
-        var (counter, front) = (width * 0.7f, depth / 2 + CounterReach);
+        var (counter, front) = (width * 0.7f, depth / 2 + 1.46f);
         var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // only in the wide shops of towns
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High))
             .Add(Awning.Make(width, (int)width, new(Floor + 2.1f, depth / 2 + 1.9f), new(Floor + 2.75f, depth / 2 + 0.1f), cloth))
-            .Add(Posts(-width / 2 + 0.1f, width / 2 - 0.1f, depth / 2 + 1.8f, 2, -0.3f, 2.75f, 0.06f, Stuff.Wood))
+            .Add(Posts(-width / 2 + 0.1f, width / 2 - 0.1f, depth / 2 + AwningReach, 2, -0.3f, 2.75f, 0.06f, Stuff.Wood))
             .Add(MeshSketch.Box(counter, 0.85f, 0.7f).Of(Craft.Planks).Move(0, 0.5f, depth / 2 + 1.1f))
             .Add(Crafts.Carved(counter, 0.2f).Move(0, 0.80f, front)).Add(Crafts.Hangings(counter, 0.56f, cloth).Move(0, 0.41f, front - 0.01f))
             .Add(Household.Basket(new(0.84f, 0.44f, 0.18f)).Move(-width * 0.24f, 0.92f, depth / 2 + 1.1f))

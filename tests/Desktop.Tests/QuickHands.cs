@@ -3,11 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Desktop.Tests;
 
-/// <summary>Clicks faster than any hand: the window hears of the press and of the release at the same moment.</summary>
-static unsafe partial class QuickMouse
+/// <summary>Types and clicks faster than anybody can: the window hears of all at the same moment.</summary>
+static unsafe partial class QuickHands
 {
-    const int Press = 4, Release = 5;
-    const int PressMask = 4, ReleaseMask = 8;
+    enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved }
 
     /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>
     static readonly nint display = Connect();
@@ -23,26 +22,39 @@ static unsafe partial class QuickMouse
 
     /// <param name="width">Of the window that is meant. Other tests may have theirs on the same screen.</param>
     /// <param name="x">In its pixels, from the upper left corner.</param>
-    public static void Click(int width, int x, int y)
+    /// <param name="before">Small letters that are typed before the click.</param>
+    /// <param name="after">Typed after it.</param>
+    public static void Click(int width, int x, int y, string before = "", string after = "")
     {
         if (display == 0 || QueryTree(display, RootOf(display), out _, out _, out var windows, out var count) == 0 || windows == null) return;
         for (var i = 0; i < count; i++)
         {
             if (GeometryOf(display, windows[i], out _, out _, out _, out var found, out _, out _, out _) == 0 || found != width) continue;
-            Send(windows[i], Press, PressMask, x, y);
-            Send(windows[i], Release, ReleaseMask, x, y);
+            Type(windows[i], before);
+            const int left = 1;
+            foreach (var message in (ReadOnlySpan<Message>)[Message.MouseMoved, Message.ButtonPress, Message.ButtonRelease])
+                Send(windows[i], message, left, x, y);
+            Type(windows[i], after);
         }
         _ = Free(windows);
         _ = Flush(display);
     }
 
-    static void Send(nint window, int type, int mask, int x, int y)
+    static void Type(nint window, string letters)
     {
-        const int left = 1;
+        foreach (var letter in letters)
+        {
+            Send(window, Message.KeyPress, KeyOf(display, letter));
+            Send(window, Message.KeyRelease, KeyOf(display, letter));
+        }
+    }
+
+    static void Send(nint window, Message what, int number, int x = 0, int y = 0)
+    {
         var message = stackalloc int[48];
-        (message[0], message[16], message[17], message[21]) = (type, x, y, left);
+        (message[0], message[16], message[17], message[21]) = ((int)what, x, y, number);
         *(nint*)(message + 8) = window;
-        _ = SendEvent(display, window, 0, mask, message);
+        _ = SendEvent(display, window, 0, mask: 0, message);                         // no mask: to whoever made the window
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
@@ -63,6 +75,9 @@ static unsafe partial class QuickMouse
     [LibraryImport("libX11.so.6", EntryPoint = "XGetGeometry")]
     private static partial int GeometryOf(
         nint display, nint window, out nint root, out int x, out int y, out int width, out int height, out int border, out int depth);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
+    private static partial byte KeyOf(nint display, nint letter);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
     private static partial int SendEvent(nint display, nint window, int propagates, nint mask, int* message);

@@ -1,0 +1,46 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop.Tests;
+
+[Collection(ShaderTests.OwnWindow)]
+public sealed class WindowInputTests : IDisposable
+{
+    const int Side = 70;                                       // no other window is as wide
+
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-input-").FullName;
+    readonly Runtime runtime;
+
+    public WindowInputTests()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(Side, Side, "Input");
+        runtime = new(new RuntimeOptions { DataFolder = folder });
+    }
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        Raylib.CloseWindow();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Letters_and_clicks_keep_their_order_however_late_the_window_hears_of_them()
+    {
+        const string before = "thequickbrownfoxjumps", after = "overthelazydog";
+        var text = new SceneObject("Text").Add<TextInput>();
+        var window = new WindowInput();
+        QuickHands.Click(Side, 10, 10, before, after);
+
+        var story = "";
+        for (var frame = 0; frame < 10; frame++)
+        {
+            text.Select();                                     // clicking elsewhere has ended it
+            window.Report();
+            runtime.Frame();
+            if (Input.WasMousePressed(0)) story += "|";
+            story += Input.TypedText;
+        }
+        Assert.Equal($"{before}|{after}", story);
+    }
+}
