@@ -47,7 +47,7 @@ public sealed class WindowInput
         ReportTyping();
         foreach (var (physical, key) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
+            if (Raylib.IsKeyPressedRepeat(physical)) Input.RepeatKey(key);
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
     }

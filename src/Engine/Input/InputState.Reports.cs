@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The side of the input that windows and tests report to.</summary>
 public sealed partial class InputState
 {
-    enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
+    enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, KeyRepeated, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
 
     readonly record struct Reported(Report What, int Number, Vector2 Position, bool IsOn, string Text);
 
@@ -19,6 +19,11 @@ public sealed partial class InputState
     public void TurnWheel(float steps) => reports.Enqueue(new(Report.Wheel, 0, new(steps, 0), false, ""));
 
     public void SetKey(Key key, bool isDown) => reports.Enqueue(new(Report.KeyChanged, (int)key, default, isDown, ""));
+
+    /// <summary>
+    /// Notes that a key was held for so long that it counts once more. That does not pile up while frames are slow: it would go on after it was let go.
+    /// </summary>
+    public void RepeatKey(Key key) => reports.Enqueue(new(Report.KeyRepeated, (int)key, default, true, ""));
 
     public void Type(string text) => reports.Enqueue(new(Report.Typed, 0, default, false, text));
 
@@ -62,8 +67,7 @@ public sealed partial class InputState
         Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
         Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
         Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
-        Report.KeyChanged => (HasTouched || HasEdited) && !IsRepeat(report),
-        Report.Typed => HasTouched || HasEdited,
+        Report.KeyChanged or Report.Typed => HasTouched || HasEdited,
         _ => false,
     };
 
@@ -75,10 +79,7 @@ public sealed partial class InputState
 
     bool HasWritten => TypedText != "" || HasEdited;
 
-    bool HasEdited => Array.Exists(editing, key => keyPressed[(int)key]);
-
-    /// <summary>Whether a key is only held. Its repeats do not pile up while frames are slow: it would go on after it was let go.</summary>
-    bool IsRepeat(in Reported report) => report.IsOn && keyDown[report.Number];
+    bool HasEdited => Array.Exists(editing, WasTypingKeyPressed);
 
     void Take(in Reported report)
     {
@@ -98,6 +99,9 @@ public sealed partial class InputState
             case Report.KeyChanged:
                 keyDown[report.Number] = report.IsOn;
                 keyPressed[report.Number] |= report.IsOn;
+                break;
+            case Report.KeyRepeated:
+                keyRepeated[report.Number] = true;
                 break;
             case Report.Typed:
                 if (IsTyping) TypedText += report.Text;

@@ -14,7 +14,7 @@ public sealed partial class InputState
 
     readonly List<Touch> touches = [];
     readonly bool[] mouseDown = new bool[MouseButtons], mousePressed = new bool[MouseButtons], mouseReleased = new bool[MouseButtons];
-    readonly bool[] keyDown = new bool[keyCount], keyPressed = new bool[keyCount];
+    readonly bool[] keyDown = new bool[keyCount], keyPressed = new bool[keyCount], keyRepeated = new bool[keyCount];
     float wheel;
 
     /// <summary>
@@ -44,12 +44,16 @@ public sealed partial class InputState
 
     public bool IsKeyDown(Key key) => keyDown[(int)key] && !IsTyping;
 
-    /// <summary>Whether the key went down in this frame, or repeats while it is held.</summary>
+    /// <summary>Whether the key went down in this frame.</summary>
     public bool WasKeyPressed(Key key) => keyPressed[(int)key] && !IsTyping;
+
+    /// <summary>Whether the key is held, and counts once more in this frame.</summary>
+    public bool WasKeyRepeated(Key key) => keyRepeated[(int)key] && !IsTyping;
 
     internal bool IsTypingKeyDown(Key key) => keyDown[(int)key];
 
-    internal bool WasTypingKeyPressed(Key key) => keyPressed[(int)key];
+    /// <summary>Whether the key writes in this frame: it went down, or is held and counts once more.</summary>
+    internal bool WasTypingKeyPressed(Key key) => keyPressed[(int)key] || keyRepeated[(int)key];
 
     /// <summary>
     /// A named axis; unknown ones read 0. The pointer axes follow a finger, and the mouse only while its right button
@@ -92,6 +96,7 @@ public sealed partial class InputState
         Array.Clear(mousePressed);
         Array.Clear(mouseReleased);
         Array.Clear(keyPressed);
+        Array.Clear(keyRepeated);
         MouseMovement = Vector2.Zero;
         TypedText = "";
         IsTyping = TextInput.Selected is not null;

@@ -34,6 +34,9 @@ public sealed partial class PointerState
     /// <summary>What was pressed last; none when the finger met no widget.</summary>
     public SceneObject? Pressed { get; private set; }
 
+    /// <summary>Whether that press was a slip: it met something else than the player meant.</summary>
+    public bool WasSlip { get; private set; }
+
     /// <summary>Marks the fingers that are down as answered: what they held has done something by now, and letting go is no click any more.</summary>
     public void AnswerHolds()
     {
@@ -93,11 +96,10 @@ public sealed partial class PointerState
     void Press(in Touch touch)
     {
         var collider = ColliderAt(touch.Position);
-        Pressed = collider?.Object;
+        (Pressed, WasSlip) = (collider?.Object, IsSlip(touch.Position));
+        if (WasSlip) clicked.Frame = Clock.Frame;              // a third tap may be waiting as well
         if (collider is null) return;
-        var isSlip = IsSlip(touch.Position);
-        if (isSlip) clicked.Frame = Clock.Frame;               // a third tap may be waiting as well
-        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position, IsAnswered = isSlip });
+        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position, IsAnswered = WasSlip });
         Send(collider.Object, static (target, _) => target.Pressed());
     }
 

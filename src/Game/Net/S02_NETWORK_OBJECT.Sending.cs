@@ -10,16 +10,24 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Requests that were refused because other answers are due, in the order in which they were made.</summary>
     readonly List<Func<bool>> postponed = [];
 
-    /// <summary>Sends a request now or as soon as the answers are there that it has to wait for. It is forgotten with the connection.</summary>
+    /// <summary>
+    /// Sends a request now or as soon as the answers are there that it has to wait for, and once, however often it is asked for meanwhile. It is
+    /// forgotten with the connection.
+    /// </summary>
     /// <param name="request">Sends it, and says whether it was sent.</param>
     public void SendSoon(Func<bool> request)
     {
-        if (!request() && mSocket is not null) postponed.Add(request);
+        if (!postponed.Contains(request) && !request() && mSocket is not null) postponed.Add(request);
     }
 
     void SendPostponed()
     {
-        if (postponed.Count > 0 && postponed[0]()) postponed.RemoveAt(0);
+        for (var i = 0; i < postponed.Count; i++)
+        {
+            if (!postponed[i]()) continue;
+            postponed.RemoveAt(i);
+            return;
+        }
     }
 
     /// <returns>Whether it was sent. A request that was refused or failed has locked nothing.</returns>

@@ -55,7 +55,7 @@ public sealed partial class InGameManager
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
     double patienceEnds;
 
-    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since, null if that does not matter.</summary>
+    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since, null after a jump.</summary>
     float? stickAtPress;
 
     /// <summary>
@@ -67,7 +67,7 @@ public sealed partial class InGameManager
 
     /// <summary>Does what a button asks for as soon as the character can break off, or has ended, what it does now.</summary>
     /// <param name="endsBlow">Whether it also cuts a blow short.</param>
-    void DoWhenFree(Action act, bool endsBlow = true) => DoWhen(() => IsFree(endsBlow), act);
+    void DoWhenFree(Action act, bool endsBlow = true, bool isJump = false) => DoWhen(() => IsFree(endsBlow), act, isJump);
 
     /// <summary>Does what a button asks for as soon as the character is free, but not anew for each tap that comes before he has done it.</summary>
     /// <param name="isAtIt">Whether the character does it already.</param>
@@ -78,7 +78,7 @@ public sealed partial class InGameManager
 
     bool IsFree(bool endsBlow) => Network.CanSend<ActionRequest>() && Own?.CHECK_ACTION_COMMAND_POSSIBLE(endsBlow) == true;
 
-    /// <param name="isJump">Who jumps pushes the stick as well: both lead away.</param>
+    /// <param name="isJump">Whether it leads away: then the stick, which does so too, does not call it off.</param>
     void DoWhen(Func<bool> isTime, Action act, bool isJump = false)
     {
         const float patience = 1;                                        // seconds
@@ -126,7 +126,7 @@ public sealed partial class InGameManager
     internal void ForgetPostponed() => postponed = null;
 
     void On_ACTIVE_NORMAL_ATK() => DoWhenFree(() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false), endsBlow: false);
-    void On_ACTIVE_SJUMP() => DoWhen(() => IsFree(endsBlow: true), () => OwnOnFoot?.DO_S_JUMP(), isJump: true);
+    void On_ACTIVE_SJUMP() => DoWhenFree(() => OwnOnFoot?.DO_S_JUMP(), isJump: true);
     void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
     void On_ACTIVE_GREET() => DoWhenFree(() => OwnOnFoot?.DO_GREET());
     void On_ACTIVE_CHARGESIGN() => DoWhenFree(() => OwnOnFoot?.DO_CHARGESIGN());
@@ -149,7 +149,8 @@ public sealed partial class InGameManager
 
     /// <summary>Jumps as soon as the character is free. Who is in a long jump already comes down by it, and swimmers need no firm ground.</summary>
     void JumpFar(Action jump) => DoWhen(() => IsFree(endsBlow: true) || Network.CanSend<ActionRequest>()
-        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims), jump, isJump: true);
+        && Own is { ActionInfo.mIndex: var action } && (ActionKind.IsLongJump(action) || action is ActionKind.TreadsWater or ActionKind.Swims),
+        jump, isJump: true);
 
     void On_ACTIVE_BUFFSKILL() =>
         Strengthen(static own => S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));

@@ -67,7 +67,7 @@ public sealed partial class InGameManager
         Mark(0);
         if (picked == own || picked is NPCActor { IsForceRendererActive: false } || !CanMean(own, picked)) return;
         Mean(picked);
-        if (picked is not (EnemyActor or PlayerActor)) ForgetPostponed();
+        if (picked is NPCActor or ItemActor) ForgetPostponed();                    // whoever talks or picks up fights no more
         var angle = LookTowards(own, picked);
         if (CHECK_CHANGE_ANGLE()) own.ActionInfo.mFront = angle;
         if (picked is not NPCActor person || UIInGame.Instance?.UIActorInfo is null) return;

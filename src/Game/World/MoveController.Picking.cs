@@ -42,10 +42,9 @@ public sealed partial class MoveController
     /// <summary>Chooses whoever is under the finger, unless a widget lies over him.</summary>
     void Picking(int newTouchIndex)
     {
-        if (_IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;
+        if (Pointer.WasSlip || _IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;
         var point = newTouchIndex == MouseTouch ? Input.MousePosition : Input.Touches[newTouchIndex].Position;
         if (Pointer.ColliderAt(point) is { } widget && widget.Object != UIInGame.Instance?.Object) return;
-        if (Pointer.IsSlip(point)) return;                                   // a second click was meant for the window that is gone now
         if (world.FindTapped(eye.ScreenRay(point)) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
     }
 }

@@ -156,7 +156,8 @@ public sealed class TextInputTests : IDisposable
     public void A_held_key_edits_once_in_a_frame()
     {
         Type("abcdef");
-        for (var repeat = 0; repeat < 5; repeat++) Input.SetKey(Key.Backspace, true);
+        Input.SetKey(Key.Backspace, true);
+        for (var repeat = 0; repeat < 5; repeat++) Input.RepeatKey(Key.Backspace);
         Input.SetKey(Key.Backspace, false);
         host.Step(6);
         Assert.Equal("abcde", input.Value);

@@ -116,27 +116,44 @@ public sealed class StoryTests
         game.StepUntil(static () => Story.IsRunning);
     }
 
+    /// <summary>Meanwhile the keys of the fight rest with their buttons.</summary>
     [Fact]
-    public void Space_presses_the_button_of_a_talk()
+    public void In_a_talk_each_press_of_space_presses_one_button()
     {
         using var game = TestGame.InTown();
+        Input.SetKey(Key.Space, true);                                                   // he still strikes
         Visit(game);
-        for (var presses = 1; Note.AcceptingBtnObj!.IsActive is false; presses++)
+        Commands.Run(game.Server.Player, "//monsters 3");
+        Hold();
+        Assert.Equal(0, Note.currDescPageIndex);
+        for (var presses = 0; !Note.AcceptingBtnObj!.IsActive; presses++)
         {
-            Assert.InRange(presses, 1, 3);
+            Assert.InRange(presses, 0, 1);
             PressSpace();
         }
-        Assert.False(Story.IsRunning);                                                   // each press does one thing
+        game.Press(Key.Tab);
+        Assert.Equal((false, false), (Story.IsRunning, IsAiming()));
         PressSpace();
-        game.StepUntil(static () => Story.IsRunning);
+        game.StepUntil(static () => Note.SpeechInfoRoot is { IsActive: false });
+        Assert.True(Story.IsRunning);
+        game.Press(Key.Tab);
+        Assert.True(IsAiming());
 
         void PressSpace()
         {
-            Input.SetKey(Key.Space, true);
-            game.Step(3);
             Input.SetKey(Key.Space, false);
+            Input.SetKey(Key.Space, true);
+            Hold();
+        }
+
+        void Hold()
+        {
+            game.Step(3);
+            Input.RepeatKey(Key.Space);
             game.Step(3);
         }
+
+        static bool IsAiming() => InGameManager.Instance!.TargetForActorObjectSort is ObjectSort.Monster or ObjectSort.Player;
     }
 
     [Fact]

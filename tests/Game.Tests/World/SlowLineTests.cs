@@ -153,15 +153,27 @@ public sealed class SlowLineTests : IDisposable
         Assert.True(ActionKind.IsStanding(Own.ActionInfo.mIndex), $"{Own.ActionInfo.mIndex}");
     }
 
-    [Fact]
-    public void Who_reaches_for_both_potions_at_once_drinks_both()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]                                                   // as soon as he has landed
+    public void Who_reaches_for_both_potions_at_once_drinks_both(bool isInLongJump)
     {
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
+        game.Server.Player.LearnAll();
+        game.Step(30);
+        if (isInLongJump) UIInGame.Instance!.OnClickLJump();
+        game.StepUntil(() => Own.IsLJumping() == isInLongJump);
         ref var info = ref UtilitySetting.CurrentAvatar;
         info.mAutoRecoveryLifeRatio = info.mAutoRecoveryManaRatio = 0;
         var self = game.Server.Player.Self;
         (self.Life, self.Mana) = (Own.AvatarInfo.mLifeInfo[1], Own.AvatarInfo.mManaInfo[1]) = (10, 10);
         game.Server.Delay = 3;
-        foreach (var key in new[] { Key.Digit5, Key.Digit6 }) Input.SetKey(key, true);
+        foreach (var key in new[] { Key.Digit5, Key.Digit6, Key.Digit5, Key.Digit6 })                      // he cannot wait
+        {
+            Input.SetKey(key, true);
+            game.Step();
+        }
+        game.StepUntil(static () => !Own.IsLJumping());
         game.Step(20);
         Assert.Equal([1, 2], game.Server.Requests<UseItemHotkeyRequest>().Select(static request => request.Slot));
     }

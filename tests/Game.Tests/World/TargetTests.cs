@@ -51,14 +51,14 @@ public sealed class TargetTests : IDisposable
     (int, int) Target => (World.TargetForActorObjectSort, World.TargetForActorObjectIndex);
 
     /// <summary>Clicks on a place beside the player, who must not stand before it after the camera has turned.</summary>
-    void Click(Vector3 place)
+    void Click(Vector3 place, int frames = 1)
     {
         World.MainCamObj!.CurrentRotation = view;
         game.Step();
         var seen = World.WorldCam!.ToViewport(place);
         Input.MoveMouse(new Vector2(seen.X, seen.Y) * App.ScreenSize);
         Input.SetMouseButton(0, true);
-        game.Step();
+        game.Step(frames);
         Input.SetMouseButton(0, false);
         game.Step();
     }
@@ -85,9 +85,13 @@ public sealed class TargetTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
-    [Fact]
-    public void A_double_click_on_an_answer_does_not_touch_who_stands_behind_the_question()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_click_on_an_answer_does_not_touch_who_stands_behind_the_question(bool isPhone)
     {
+        if (isPhone) (Input.IsPhone, S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE) = (true, 1);
+        MoveController.Instance!.Initialize();
         var head = Ahead + Vector3.UnitY * 0.6f;
         ShowGuide(900, Ahead);
         UIController.Instance!.OpenCommonPopup("a", "b", Color.White, UIController.Instance.ClearPopup, null);
@@ -95,7 +99,8 @@ public sealed class TargetTests : IDisposable
         var (answer, seen) = (Scenes.Find<UIPopUpCommon>()!.OKBtn!, World.WorldCam!.ToViewport(head));
         answer.LocalPosition += new Vector3(new Vector2(seen.X, seen.Y) * App.ScreenSize - Sight.PointOf(answer), 0);
         Click(head);
-        Click(head);
+        game.Step(6);
+        Click(head, frames: 4);                                                              // it ends when a double click would be over
         Assert.Equal((false, ObjectSort.None), (UIController.Instance.IsOpenUI(), Target.Item1));
         game.Step(12);
         Click(head);                                                                         // now he means him

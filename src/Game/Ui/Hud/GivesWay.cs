@@ -8,10 +8,12 @@ public sealed class GivesWay : Component
     /// <summary>How clear the buttons are: without an opponent, with one, and while somebody speaks to the character.</summary>
     public float InPeace = 1, InFight = 1, InTalk;
 
-    /// <summary>Whether the buttons had vanished, or were about to, when the last frame ended. Their keys rest, too.</summary>
-    public bool IsGone { get; private set; }
-
     Panel? panel;
+
+    /// <summary>Whether the buttons have vanished, or are about to.</summary>
+    public bool IsGone => Wished == 0;
+
+    float Wished => IsTalking ? InTalk : IsPeaceful ? InPeace : InFight;
 
     static bool IsTalking => UIInGame.Instance?.LeftTopMenu?.questInfo?.SpeechInfoRoot is { IsActive: true };
 
@@ -22,8 +24,7 @@ public sealed class GivesWay : Component
     {
         panel ??= Object.Get<Panel>();
         if (panel is null) return;
-        var wished = IsTalking ? InTalk : IsPeaceful ? InPeace : InFight;
-        IsGone = wished == 0;
+        var wished = Wished;
         if (panel.Alpha < wished) panel.Alpha = Math.Min(panel.Alpha + Appearing * Clock.FrameTime, wished);
         else if (panel.Alpha > wished) panel.Alpha = Math.Max(panel.Alpha - Vanishing * Clock.FrameTime, wished);
     }

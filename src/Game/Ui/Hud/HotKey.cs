@@ -6,23 +6,31 @@ public sealed class HotKey : Component
     public Key Key;
     public CallbackList Pressed = new();
 
+    /// <summary>Whether the key presses the button again and again while it is held.</summary>
+    public bool Repeats;
+
     /// <summary>The text that names the key.</summary>
     public SceneObject? Sign;
 
-    /// <summary>Whether the key was up since the button appeared: the press that brought it is not meant for it.</summary>
-    bool isReady;
+    /// <summary>Whether the last picture showed the button. A key is meant for what the player saw, not for what the press brings up.</summary>
+    bool isSeen;
+
+    /// <summary>Whether the key went down for this button, and so is held for it as well.</summary>
+    bool isMeant;
 
     protected override void Enabled()
     {
-        isReady = false;
+        isSeen = false;
         Sign?.IsActive = !Input.IsPhone;
     }
 
     protected override void Step()
     {
-        var isPressed = Input.WasKeyPressed(Key);
-        if (isPressed && isReady && UIController.Instance?.IsOpenUI() != true && Object.GetAbove<GivesWay>() is not { IsGone: true })
-            Pressed.Run(Object);
-        isReady |= !isPressed && !Input.IsKeyDown(Key);
+        if (Input.WasKeyPressed(Key)) isMeant = isSeen;
+        else if (!Repeats || !Input.WasKeyRepeated(Key)) return;
+        if (isSeen && isMeant) Pressed.Run(Object);
     }
+
+    protected override void LateStep() =>
+        isSeen = UIController.Instance?.IsOpenUI() != true && Object.GetAbove<GivesWay>() is not { IsGone: true };
 }

@@ -21,7 +21,7 @@ public sealed class UIItemHotBtn : Component
     int currHotKeyItemIndex, amount;
     double pressStartTime;
     bool isPressButton, isCovered;
-    int slotIndex = -1;                          // the key that was used last
+    int slotIndex = -1;                          // the key whose potion was asked for; -1 again once it is drunk
 
     public int CurrHotKeyItemIndex => currHotKeyItemIndex;
 
@@ -82,25 +82,40 @@ public sealed class UIItemHotBtn : Component
         Count(itemAmount);
     }
 
-    /// <summary>Drinks the potion. The button changes when the server says that it was drunk.</summary>
+    /// <summary>
+    /// Drinks the potion, after the other one if that is on its way, and after a long jump. Taps until the server has answered ask for the same one.
+    /// </summary>
     public void OnClickUseHotKeyItem()
     {
-        if (Own is not { } own) return;
-        if (own.IsHeld) Global.SHOW_MESSAGE_2(VynStringTable.Get(100564), Color.White);       // locked
-        else if (IsTooEarly(own)) Global.SHOW_MESSAGE_2(VynStringTable.Get(10741), Color.White);   // a moment
-        else if (currHotKeyItemIndex > 0 && !IsUseless(own) && !own.IsLJumping())
+        if (slotIndex < 0 || Network.CanSend<UseItemHotkeyRequest>()) Network.SendSoon(Drink);
+    }
+
+    /// <summary>The button changes when the server says that the potion was drunk.</summary>
+    /// <returns>Whether the tap is settled.</returns>
+    bool Drink()
+    {
+        if (Own is not { IsAlive: true } own) return true;
+        if (own.IsHeld) return Refuse(100564);                                       // locked
+        if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) return Refuse(10741);        // a moment
+        if (currHotKeyItemIndex < 1 || IsFull(own.AvatarInfo)) return true;
+        var slot = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
+        if (own.IsLJumping() || !Network.T_USE_ITEM_HOTKEY(slot + 1)) return false;
+        slotIndex = slot;
+        return true;
+
+        static bool Refuse([TextId] int reason)
         {
-            var slot = slotIndex = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
-            // the other potion may be on its way
-            S02_NETWORK_OBJECT.Instance.SendSoon(() => IsTooEarly(own) || IsUseless(own) || S02_NETWORK_OBJECT.Instance.T_USE_ITEM_HOTKEY(slot + 1));
+            Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
+            return true;
         }
     }
 
-    bool IsTooEarly(PlayerActor own) => own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion;
-
-    bool IsUseless(PlayerActor own) => !own.IsAlive
-        || (Kind switch { LifePotion => own.AvatarInfo.mLifeInfo, ManaPotion => own.AvatarInfo.mManaInfo, _ => null }) is [var most, var left, ..]
-        && left == most;
+    bool IsFull(in G_OBJECT_FOR_AVATAR own) => Kind switch
+    {
+        LifePotion => own.mLifeInfo[1] == own.mLifeInfo[0],
+        ManaPotion => own.mManaInfo[1] == own.mManaInfo[0],
+        _ => false,
+    };
 
     public void ServerRecv_UseHotKey(int hotkeyIndex)
     {

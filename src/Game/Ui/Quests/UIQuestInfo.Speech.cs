@@ -28,9 +28,6 @@ public sealed partial class UIQuestInfo
     /// <summary>Lines of the speech that have words.</summary>
     public int currDescPageLimit;
 
-    /// <summary>Whether somebody whom the quest only leads past was heard to the end, and the server does not know it yet.</summary>
-    bool isHeard;
-
     /// <summary>Opens the speech, as the character has arrived at the one whom the quest is about, or closes it.</summary>
     public void SetActiveDetaileInfo(bool isActive)
     {
@@ -54,19 +51,16 @@ public sealed partial class UIQuestInfo
         ContinueSpeechBtnObj?.IsActive = !isLast || isOnWay;
         ExitBtnObj?.IsActive = isLast;
         if (isLast && !isOnWay) ShowRewards(quest);
-        isHeard = isLast && isOnWay;
-        TellServer();
+        if (isLast && isOnWay) Network.SendSoon(HandOver);
 
         if (!isRunning) Speak(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_START_SPEECH_WITH_QUEST_DATA);
         else if (isMet) Speak(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_SUCCESS_SPEECH_WITH_QUEST_DATA);
         else Speak(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_SPEECH_WITH_QUEST_DATA);
     }
 
-    /// <summary>
-    /// Tells the server that the player has heard the speech, again until it is sent: the network may be busy for a moment, as with a potion that is
-    /// drunk meanwhile.
-    /// </summary>
-    void TellServer() => isHeard = isHeard && !Network.T_QUEST(2);
+    /// <summary>Tells the server that the player has heard somebody to the end whom the quest only leads past.</summary>
+    /// <returns>Whether the server knows it.</returns>
+    bool HandOver() => IsGoalMet() || Network.T_QUEST(2);
 
     void Speak(int person, Func<int, int, string> lineOf)
     {
@@ -128,14 +122,25 @@ public sealed partial class UIQuestInfo
     public void OnClickQuestAccepting()
     {
         if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_QUEST_DATA(currQuestingStartIndex)) RefuseWeak(11076);
-        else if (Network.T_QUEST(1)) currQuestInfoStep = Accepted;
+        else Network.SendSoon(Accept);
     }
 
-    public void OnClickCompleteQuest()
+    bool Accept()
     {
-        if (!Network.T_QUEST(3)) return;
+        if (Story.IsRunning) return true;                    // he has tapped again before the answer came
+        if (!Network.T_QUEST(1)) return false;
+        currQuestInfoStep = Accepted;
+        return true;
+    }
+
+    public void OnClickCompleteQuest() => Network.SendSoon(Complete);
+
+    bool Complete()
+    {
+        if (!Network.T_QUEST(3)) return false;
         (currQuestInfoStep, currQuestingStartIndex, currQuestingType) = (NotAccepted, 0, 0);
         Reset();
+        return true;
     }
 
     public void OnClickQuestExit() => reset();

@@ -189,7 +189,6 @@ public sealed partial class UIQuestInfo : Component
     /// <summary>Writes the note anew as soon as another monster has fallen, or something was found.</summary>
     protected override void Step()
     {
-        TellServer();
         if (!Story.IsRunning || ShortcutInfoRoot is not { IsActive: true }
             || Tables.GET_STEP_WITH_QUEST_DATA(currQuestingStartIndex) != Story.Number)
             return;
