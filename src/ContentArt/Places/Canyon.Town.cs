@@ -105,8 +105,7 @@ sealed partial class Canyon
     {
         AddHouse("Cottage", Lit(House.Cottage(8, 6), 8, 6, 1), new(8, 5, 6));
         foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f), Townhouse.CounterReach);
-        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
-        place.Models["Galleries"].WithPosts(0.24f, Timberwork.GalleryPosts(9, 6));
+        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6), Timberwork.GalleryReach);
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
         AddFurniture("Lantern", "Goods", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",

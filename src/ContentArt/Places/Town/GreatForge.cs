@@ -10,10 +10,10 @@ namespace Vantor.ContentArt.Places;
 static class GreatForge
 {
     /// <summary>The width of a mouth with the cloths beside it, and the metres from the middle to the edge of its sill.</summary>
-    public const float MouthWidth = 5.9f, SillAway = BodyRadius + 0.8f;
+    public const float MouthWidth = 5.9f, SillAway = BodyRadius + 1.05f;
 
     /// <summary>The width of the posts' feet.</summary>
-    public const float PostWidth = 0.7f;
+    public const float PostWidth = 0.9f;
 
     /// <summary>The places of the posts that carry the lower roof.</summary>
     public static readonly Vector3[] Posts = [.. Enumerable.Range(0, 8).Select(static post => Around(post * 45 + 22.5f, PostsAway, 0))];
@@ -112,7 +112,7 @@ static class GreatForge
             var ahead = new Vector3(0, 0, i % 2 == 0 ? 0.9f : 0.76f);
             frame.Quad(d + ahead, c + ahead, b + ahead, a + ahead).Quad(a + ahead, b + ahead, b, a).Quad(c + ahead, d + ahead, d, c);
         }
-        frame.Flat().Of(Stuff.Masonry, stone).Add(MeshSketch.Box(4.4f, 0.5f, 1.05f, 0.08f).Move(0, 0.25f, 0.375f).Of(Stuff.Masonry, stone))
+        frame.Flat().Of(Stuff.Masonry, stone).Add(MeshSketch.Box(4.4f, 0.5f, 1.3f, 0.08f).Move(0, 0.25f, 0.5f).Of(Stuff.Masonry, stone))
             .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.62f, 0.12f), new(0.42f, 0.2f), new(0, 0.24f)], 12).Turn(Vector3.UnitX, 90)
                 .Move(0, 3.95f, 0.66f).Of(Stuff.Plain, gilt));
         foreach (var x in new[] { -2.65f, 2.65f })

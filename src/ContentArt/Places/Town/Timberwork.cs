@@ -8,16 +8,13 @@ static class Timberwork
 {
     static readonly Color worn = new(1.35f, 1.25f, 1.15f);
 
-    const float GalleryDepth = 1.4f;
-
-    /// <summary>The places of the posts before a house with galleries.</summary>
-    public static Vector3[] GalleryPosts(float width, float depth) =>
-        [.. Enumerable.Range(0, 4).Select(post => new Vector3((post / 3f - 0.5f) * width, 0, depth / 2 + GalleryDepth))];
+    /// <summary>Metres that galleries and their posts take before a house's front.</summary>
+    public const float GalleryReach = 1.5f;
 
     /// <summary>Storeys above each other, the upper ones behind galleries that one post carries to the roof.</summary>
     public static MeshSketch Galleries(float width, float depth, int storeys)
     {
-        const float Floor = 0.4f, High = 2.9f, Deep = GalleryDepth;
+        const float Floor = 0.4f, High = 2.9f, Deep = GalleryReach - 0.1f;
         var (front, top) = (depth / 2 + Deep, Floor + storeys * High);
         var house = House.Base(width + 0.4f, depth + 0.4f, Floor);
         for (var storey = 0; storey < storeys; storey++)
@@ -31,8 +28,9 @@ static class Timberwork
             foreach (var rail in new[] { 0.55f, 1 })
                 house.Add(MeshSketch.Box(width + 0.3f, 0.09f, 0.09f).Move(0, y + rail, front).Of(Stuff.Lacquer));
         }
-        foreach (var post in GalleryPosts(width, depth))
-            house.Add(MeshSketch.Box(0.2f, top + 1, 0.2f).Move(post with { Y = top / 2 - 0.5f }).Of(Stuff.Wood));
+        for (var post = 0; post < 4; post++)
+            house.Add(MeshSketch.Box(0.2f, top + 1, 0.2f).Move((post / 3f - 0.5f) * width, top / 2 - 0.5f, front)
+                .Of(Stuff.Wood));
         return house.Add(new Roof(width + 2, depth + Deep + 1.9f, 2.3f, width * 0.55f, 0.55f).Make()
             .Move(0, top - 0.05f, Deep / 2));
     }
