@@ -71,7 +71,7 @@ sealed partial class Canyon
 
         place.Model("Fire bowl", Furnace.FireBowl());
         Light("Fire bowl", new(fire, 0.4f, 3.6f, 0.6f), new Vector3(0, 0.8f, 0));
-        foreach (var degrees in new[] { 18, 54, 72, 90, 108, 126, 162, 180, 198, 234, 252, 270, 288, 306, 342 })
+        foreach (var degrees in new[] { 18, 54, 72, 90, 108, 126, 162, 198, 234, 252, 270, 288, 306, 342 })
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             AddBowl(Square + new Vector2(sin, cos) * (Away + 1.3f));

@@ -104,8 +104,8 @@ sealed partial class Canyon
     void AddHouseModels()
     {
         AddHouse("Cottage", Lit(House.Cottage(8, 6), 8, 6, 1), new(8, 5, 6));
-        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
-        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f), Townhouse.CounterReach);
+        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6), Timberwork.GalleryReach);
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
         AddFurniture("Lantern", "Goods", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
@@ -186,14 +186,10 @@ sealed partial class Canyon
     {
         const float Size = 1.25f;
         var middle = new Vector2(0, 149);
-        var forge = place.Model("Great forge", GreatForge.Make(crimson))
-            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6))
-                .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius)).BeforeCamera();
-        for (var post = 0; post < 8; post++)
-        {
-            var (sin, cos) = MathF.SinCos((post + 0.5f) * MathF.PI / 4);
-            forge.WithBox(Solid.Obstacle, new(sin * GreatForge.PostsAway, 2, cos * GreatForge.PostsAway), new(0.8f, 5, 0.8f));
-        }
+        place.Model("Great forge", GreatForge.Make(crimson)).BeforeCamera()
+            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.SillAway, 14, GreatForge.MouthWidth))
+            .WithBox(Solid.Building, new(0, 6, 0), new(GreatForge.MouthWidth, 14, 2 * GreatForge.SillAway))
+            .WithPosts(GreatForge.PostWidth, GreatForge.Posts);
         Light("Great forge", new(fire, 1.7f, 17, 2.6f), [.. GreatForge.Mouths]);
         Shine("Great forge", middle, South, Size);
         var foot = land.On(middle);
@@ -213,7 +209,9 @@ sealed partial class Canyon
     {
         place.Model("Forge", Furnace.Forge().Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 4, -2.6f), new(10, 10, 3.4f))
-            .WithBox(Solid.Obstacle, new(0, 0.5f, 2), new(1.2f, 1.4f, 0.8f));
+            .WithBox(Solid.Obstacle, new(0, 0.5f, 2), new(1.2f, 1.4f, 0.8f))
+            .WithBox(Solid.Obstacle, new(-3.2f, 0.3f, 0.6f), new(2.2f, 1, 0.9f))
+            .WithPosts(0.4f, Furnace.ForgePosts);
         Light("Forge", new(new(1, 0.5f, 0.2f), 1.5f, 15, 2.2f), new Vector3(0, 1.5f, -0.6f));
         Shine("Forge", forge, West);
         AddSmoke(forge + new Vector2(2.6f, 0), 11.4f);

@@ -60,6 +60,13 @@ static class Solid
         return model;
     }
 
+    /// <summary>Boxes around the posts that carry a roof. Only people run into them: the camera minds the house as it is seen.</summary>
+    public static ModelNode WithPosts(this ModelNode model, float width, params ReadOnlySpan<Vector3> posts)
+    {
+        foreach (var post in posts) model.WithBox(Fence, post with { Y = 1.5f }, new(width, 4, width));
+        return model;
+    }
+
     /// <summary>
     /// A box around what is higher than people: an awning, a parasol, a crown of leaves. Only the camera minds it, and looks through what hides people.
     /// </summary>

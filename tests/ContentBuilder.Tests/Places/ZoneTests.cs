@@ -90,6 +90,18 @@ public sealed class ZoneTests : IDisposable
         Assert.InRange(Walk(new Way(1, new(0, 98), new(-9, 98)))!.Value.X, -6.2f, -5.7f);
     }
 
+    [Theory]
+    [InlineData(-12, 122, -24, 122, 7.7f)]                                   // to a counter
+    [InlineData(0, 130, 0, 149, 12.5f)]                                      // to a sill of the great forge
+    [InlineData(30, 123.5f, 40, 123.5f, 5)]                                  // to a post below a gallery
+    [InlineData(60, 151.6f, 66, 151.6f, 1.4f)]                               // to a post of the smith's roof
+    public void In_Cinderhold_people_run_up_to_things_and_not_into_them(float x, float z, float toX, float toZ, float metres)
+    {
+        Enter("z006");
+        var end = Walk(new Way(1, new(x, z), new(toX, toZ)))!.Value;
+        Assert.InRange(Vector2.Distance(new(x, z), new(end.X, end.Z)), metres - 0.4f, metres + 0.05f);
+    }
+
     /// <summary>Whoever gets onto the cliffs sees the world from behind.</summary>
     [Fact]
     public void Nobody_leaves_the_valley()

@@ -35,6 +35,10 @@ static class Furnace
         return mouth;
     }
 
+    /// <summary>The places of the posts that carry the roof of a <see cref="Forge"/>.</summary>
+    public static readonly Vector3[] ForgePosts =
+        [new(-4.7f, 0, 0), new(4.7f, 0, 0), new(-4.7f, 0, 3.9f), new(-1.6f, 0, 3.9f), new(1.6f, 0, 3.9f), new(4.7f, 0, 3.9f)];
+
     /// <summary>An open smithy under a broad roof.</summary>
     public static MeshSketch Forge()
     {
@@ -48,8 +52,7 @@ static class Furnace
         forge.Add(MeshSketch.Loft([Ring(3.3f, 1.3f), Ring(6, 0.95f), Ring(11, 0.75f)], startCap: false, endCap: false)
             .Flat().Of(Stuff.Masonry, brick).Move(0, 0, -2.7f));
         forge.Add(MeshSketch.Box(2, 0.35f, 2).Move(0, 10.8f, -2.7f).Of(Stuff.Plaster, brick));
-        foreach (var (z, count) in new[] { (3.9f, 4), (0, 2) })
-            forge.Add(House.Posts(0.3f - Wide / 2, Wide / 2 - 0.3f, z, count, 0.1f, High, 0.16f, Stuff.Wood));
+        foreach (var post in ForgePosts) forge.Add(House.Posts(post.X, post.X, post.Z, 1, 0.1f, High, 0.16f, Stuff.Wood));
         return forge.Add(new Roof(Wide + 2, 10.6f, 2.6f, 5.4f, 0.6f).Make().Move(0, High, 0))
             .Add(MeshSketch.Cylinder(0.42f, 0.6f, 8).Move(0, 0.1f, 2).Of(Stuff.Wood))
             .Add(MeshSketch.Box(1, 0.28f, 0.42f).Move(0, 0.84f, 2).Of(Stuff.Plain, iron))

@@ -9,7 +9,14 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 static class GreatForge
 {
-    public const float PostsAway = 6.6f, BodyRadius = 4;
+    /// <summary>The width of a mouth with the cloths beside it, and the metres from the middle to the edge of its sill.</summary>
+    public const float MouthWidth = 5.9f, SillAway = BodyRadius + 1.05f;
+
+    /// <summary>The width of the posts' feet.</summary>
+    public const float PostWidth = 0.9f;
+
+    /// <summary>The places of the posts that carry the lower roof.</summary>
+    public static readonly Vector3[] Posts = [.. Enumerable.Range(0, 8).Select(static post => Around(post * 45 + 22.5f, PostsAway, 0))];
 
     /// <summary>The place of the fire on top of the chimney.</summary>
     public static readonly Vector3 Hearth = new(0, Top + 1.7f, 0);
@@ -17,7 +24,7 @@ static class GreatForge
     /// <summary>The places before the furnace's four mouths, on the ground.</summary>
     public static IEnumerable<Vector3> Mouths => Enumerable.Range(0, 4).Select(static side => Around(side * 90, BodyRadius + 0.9f, 1.6f));
 
-    const float Top = 21;
+    const float Top = 21, BodyRadius = 4, PostsAway = 6.6f;
     const int Sides = 16, Wedges = 9;
 
     static readonly Color
@@ -42,13 +49,10 @@ static class GreatForge
                 new(radius - 0.14f, y + high + 0.06f)], Sides).Of(Stuff.Plain, bronze));
         for (var side = 0; side < 4; side++) forge.Add(Mouth(cloth).Move(0, 0, BodyRadius - 0.1f).Turn(Vector3.UnitY, side * 90));
         forge.Add(Hood(inner: 3.2f, outer: 8.6f, low: 4.9f, high: 7.8f)).Add(Hood(inner: 1.8f, outer: 4.4f, low: 10.4f, high: 12.4f));
-        for (var post = 0; post < 8; post++)
-        {
-            var at = Around(post * 45 + 22.5f, PostsAway, 0);
+        foreach (var (post, at) in Posts.Index())
             forge.Add(MeshSketch.Tube([at, at with { Y = 5.3f }], _ => new(0.24f), 8, hasEnds: false).Smooth(80).Of(Stuff.Lacquer))
-                .Add(MeshSketch.Box(0.9f, 0.5f, 0.9f, 0.08f).Move(at with { Y = 0.2f }).Of(Stuff.Plaster, stone))
+                .Add(MeshSketch.Box(PostWidth, 0.5f, PostWidth, 0.08f).Move(at with { Y = 0.2f }).Of(Stuff.Plaster, stone))
                 .Add(MeshSketch.Box(5.1f, 0.5f, 0.3f).Move(0, 5, PostsAway * 0.924f).Turn(Vector3.UnitY, post * 45).Of(Stuff.Frieze));
-        }
         return LitByFire(forge.Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Vents()).Add(Coals());
     }
 

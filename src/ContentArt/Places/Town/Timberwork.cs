@@ -8,10 +8,13 @@ static class Timberwork
 {
     static readonly Color worn = new(1.35f, 1.25f, 1.15f);
 
+    /// <summary>Metres that galleries and their posts take before a house's front.</summary>
+    public const float GalleryReach = 1.5f;
+
     /// <summary>Storeys above each other, the upper ones behind galleries that one post carries to the roof.</summary>
     public static MeshSketch Galleries(float width, float depth, int storeys)
     {
-        const float Floor = 0.4f, High = 2.9f, Deep = 1.4f;
+        const float Floor = 0.4f, High = 2.9f, Deep = GalleryReach - 0.1f;
         var (front, top) = (depth / 2 + Deep, Floor + storeys * High);
         var house = House.Base(width + 0.4f, depth + 0.4f, Floor);
         for (var storey = 0; storey < storeys; storey++)
