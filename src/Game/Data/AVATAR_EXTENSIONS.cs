@@ -30,6 +30,15 @@ public static class AVATAR_EXTENSIONS
 
     public static bool CheckVagabond(this in G_OBJECT_FOR_AVATAR avatar) => GetTribe_Look(avatar) == S15_GAME_DEF.Vagabond;
 
+    /// <summary>Puts something on, or takes off what is worn in a place, with all that follows from it.</summary>
+    public static void Wear(this ref G_AVATAR_INFO avatar, int slot, in ITEM_FACTOR item)
+    {
+        avatar.mEquipInfo[slot].Assign(item);
+        if (slot == EquipSlot.Weapon) avatar.mWeapon = UtilitySetting.GetWeaponKind(item.mIndex);
+        if (slot == EquipSlot.Mask) avatar.mMaskDecoState = item.mIndex;
+        if (slot == EquipSlot.Ornament) avatar.mOtherDecoState = item.mIndex;
+    }
+
     /// <summary>Whether the quest that makes vagabonds is open for the character's tribe.</summary>
     public static bool IsVagobondQuestEnable() =>
         S01_GLOBAL_OBJECT.Instance.mEnableVagabond.ElementAtOrDefault(UtilitySetting.GetMyTribe() - 1) > 0;

@@ -30,7 +30,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 own.mInventoryInfo[slot].Assign(item);
                 Announce(BCMsgID.SEND_USED_ITEM_INDEX, before.mIndex);
             }
-            RefreshButtons(change, slot, item);
+            RefreshButtons(change, slot, before.mIndex, item);
             if (slot >= 0 && change == Unpacked) Announce(
                 BroadCastMessenger<ITEM_FACTOR>.HaveKey(BCMsgID.SERVER_R_OBTAIN_ANIMAL) ? BCMsgID.SERVER_R_OBTAIN_ANIMAL
                     : BCMsgID.SERVER_R_GET_GACHA_ITEM, gained);
@@ -95,21 +95,29 @@ public sealed partial class S02_NETWORK_OBJECT
     }
 
     /// <summary>Brings the buttons over the world up to date, which show what is left.</summary>
-    void RefreshButtons(int change, int slot, ITEM_FACTOR item)
+    /// <param name="former">What lay in the slot before.</param>
+    void RefreshButtons(int change, int slot, int former, ITEM_FACTOR item)
     {
-        if (change is 3 or 4 or Moved or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
-            && S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(item.mIndex) is var potion && Check_IsPosition(potion))
+        if (change == UsedFromKey) Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);         // the button counts when its press is answered
+        else
         {
-            Announce(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex);
-            Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
+            if (former != item.mIndex) RefreshPotion(former);
+            RefreshPotion(item.mIndex);
         }
         if (change is Gained or Used)
         {
             Tell(() => UI_InGame?.IsShowWarpBtnActive());
             Tell(() => UI_InGame?.UICommonSKills?.Reset());
         }
-        if (change == UsedFromKey) Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
         if (slot >= 0 && change is 102 or 114 or 120) Announce(BCMsgID.UI_SIN_UPGRADE_RESULT, slot, item);
+    }
+
+    static void RefreshPotion(int item)
+    {
+        var potion = S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(item);
+        if (!Check_IsPosition(potion)) return;
+        Announce(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item);
+        Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item);
     }
 
     static void RefreshLists(int change, int slot, ITEM_FACTOR item)

@@ -19,14 +19,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(slot == EquipSlot.Weapon ? weaponSound : clothesSound);
         ref readonly var item = ref message.Item;
-        if (IsOwn(player))
-        {
-            ref var own = ref CurrentAvatar;
-            own.mEquipInfo[slot].Assign(item);
-            if (slot == EquipSlot.Weapon) own.mWeapon = GetWeaponKind(item.mIndex);
-            if (slot == EquipSlot.Mask) own.mMaskDecoState = item.mIndex;
-            if (slot == EquipSlot.Ornament) own.mOtherDecoState = item.mIndex;
-        }
+        if (IsOwn(player)) CurrentAvatar.Wear(slot, item);
         if (slot == EquipSlot.Ornament) return;                              // it is not to be seen
         player.AvatarInfo.mEquipInfo[slot].Assign(item);
         if (slot == EquipSlot.Weapon) player.AvatarInfo.mWeapon = GetWeaponKind(item.mIndex);

@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>Boxes are opened before the player's eyes. What was in them is in the bag from the first moment, whatever he does.</summary>
@@ -33,6 +35,22 @@ public sealed class BoxTests : WindowTest
         Assert.Equal(game.Server.Player.Info.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)),
             Own.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)));
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_box_that_always_holds_the_same_says_so_and_the_others_speak_of_luck()
+    {
+        const int byLuck = 662001, always = 662002, openings = 20;
+        game = new();
+        S05_PATCH_LOGIC.LoadData();
+        foreach (var box in S03_DATA_OBJECT.Instance.mITEM_INFO.Rows.ToArray())
+        {
+            if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)box.mTypeInfo[1]) || ItemNumber.IsEgg(box.mIndex)) continue;
+            var contents = Enumerable.Range(0, openings).Select(chance =>
+                string.Join(' ', Boxes.Open(box.mIndex, level: 60, tribe: 1, new(chance)).Select(static find => (find.mIndex, find.mDuplication))));
+            Assert.Equal((box.mIndex, VynStringTable.Get(contents.Distinct().Count() == 1 ? always : byLuck)),
+                (box.mIndex, string.Concat(box.mDescription.Where(static line => line != "").Select(static line => $"({line})"))));
+        }
     }
 
     [Theory]

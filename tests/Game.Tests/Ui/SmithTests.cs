@@ -218,16 +218,18 @@ public sealed class SmithTests : WindowTest
     [Fact]
     public void Stones_that_are_touched_again_are_not_too_few()
     {
-        const int noble = 13010;
+        const int noble = 13010, needed = 7;
         OpenWindow($"{noble}x1x40 {Whetstone}x8", level: 113);
         OpenTab(0);
         Touch(noble);
         Open(Improve);
-        Lay(Anvil, Whetstone);
-        Lay(Anvil, Whetstone);
-        game.Step(3);
-        Assert.NotEqual(VynStringTable.Get(10415, 7), UIController.Instance!.PopUpCommonMsg!.LBMsg!.Text);
-        Assert.Equal("x7", Anvil.NeedMaterialCount!.Text);
+        for (var touch = 0; touch < 2; touch++)
+        {
+            Lay(Anvil, Whetstone);
+            game.Step(2);
+            game.ReadsNot(VynStringTable.Get(10415, needed));
+            Assert.Equal(8 - needed, Anvil.ScrollView_Material!.GetEhanceMaterialAmount(Whetstone));
+        }
     }
 
     [Fact]

@@ -201,7 +201,6 @@ public sealed class TradeTests : IDisposable
     {
         SitDown();
         Lay(Jewellery, Ring);
-        Lay(Others, Potion, "7");
         LaySilver("300");
         dalnim.Send(new InventoryToTradeRequest { InventorySlot = 1, Count = 20 });
         game.Step(3);
@@ -219,7 +218,6 @@ public sealed class TradeTests : IDisposable
         game.StepUntil(static () => !IsOpen && !UIInGame.Instance!.IsTrading);
         game.Step(3);
         Assert.Equal((2, silver, 0), (Count(Ring), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
-        if (reason != "another window") Assert.Equal($"{Count(Potion)}", UIInGame.Instance!.UIUseItem!.ItemHotkeyBtns[0]!.ItemCntLabel!.Text);
         Assert.Equal(20, other.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication));
         Assert.Equal(reason == "another window", UIController.ShownScreen<UICharacterPanel>() is not null);
         Assert.Empty(game.Complaints);

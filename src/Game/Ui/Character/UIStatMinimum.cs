@@ -105,8 +105,7 @@ public sealed class UIStatMinimum : Component
 
         InitStatInfo(ref avatar);                                            // a buff may have ended since
         candidate.Assign(avatar);
-        candidate.mEquipInfo[equipSlotIndex].Assign(item);
-        if (equipSlotIndex == EquipSlot.Weapon) candidate.mWeapon = GetWeaponKind(item.mIndex);
+        candidate.Wear(equipSlotIndex, item);
         var needed = ItemLook.LevelOf(item.mIndex);
         if (Seen.mLevel < needed) candidate.mLevel = needed;                 // by the time it can be worn
         for (var i = 0; i < values.Length; i++) Paint(i, Formulas[i](ref candidate, ref Seen));

@@ -17,12 +17,10 @@ public sealed class UIInGameUseItem : Component
     {
         ClosePotionPopups();
         Listen(BCMsgID.SERVER_R_UPDATE_POTION_DATA, Server_R_UpdatePotionData);
-        Listen(BCMsgID.SERVER_R_SETITEMHOTKEY, TakeChoice);
-        Listen(BCMsgID.UI_DEAD, InitializeSetData);                      // the potions may be among what was lost
+        Listen(BCMsgID.SERVER_R_SETITEMHOTKEY, (int _, int _) => InitializeSetData());       // the panel for the choice may be closed by now
+        Listen(BCMsgID.SERVER_R_RECIPE_COMBINE, (int _, int _) => InitializeSetData());      // it brings a whole new bag
+        InitializeSetData();                                             // a window may have hidden the buttons while the bag changed
     }
-
-    /// <summary>Takes another potion that the player chose. The panel for it may be closed by now.</summary>
-    void TakeChoice(int slot, int item) => InitializeSetData();
 
     public void InitializeSetData()
     {

@@ -13,12 +13,14 @@ public abstract class StonePanel : AnvilPanel
     /// <summary>How many stones a request can name.</summary>
     protected abstract int packetMaterialCount { get; }
 
-    /// <summary>The stacks of stones, one for each slot.</summary>
+    /// <summary>The stacks of stones, one for each slot. Those beside the anvil are still in them.</summary>
     protected abstract List<TempInvenItemFactor_Material> Stones { get; }
 
-    /// <summary>How many stones of a kind the list shows; -1 when there are none.</summary>
-    protected abstract int AmountOf(int stone);
+    IEnumerable<TempInvenItemFactor_Material> StacksOf(int stone) => Stones.Where(row => row.InvenItemSlotItemIndex_Material == stone);
 
+    int AmountOf(int stone) => StacksOf(stone).Sum(static stack => stack.Amount);
+
+    /// <summary>Changes how many stones of a kind the list shows.</summary>
     protected abstract void ChangeAmount(int stone, int by);
 
     /// <summary>How many stones the next blow takes; -1 when this kind is of no use.</summary>
@@ -34,16 +36,12 @@ public abstract class StonePanel : AnvilPanel
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
     {
         var need = StonesFor(itemIndex);
-        var chosen = itemIndex == prevMaterialIndex ? prevMaterialCount : 0;             // they count as well when they are touched again
-        if (!IsEnough(AmountOf(itemIndex) + chosen, need)) return;
+        if (!IsEnough(AmountOf(itemIndex), need)) return;
         needMaterialCount = need;
         ScrollView_Material?.OnCurrSelectItem(cellIndex);
         ShowMaterial(itemIndex, inventorySlot, atlas);
-        if (itemIndex != currMaterialIndex)
-        {
-            GiveBack();
-            Reserve(itemIndex, need);
-        }
+        GiveBack();
+        Reserve(itemIndex, need);
         SetPacketMaterialList(itemIndex, need);
         (currMaterialIndex, materialIconAtlas) = (itemIndex, atlas);
         if (inventorySlot != None) AvatarInfo_Inven_Material_Index = inventorySlot;
@@ -76,7 +74,7 @@ public abstract class StonePanel : AnvilPanel
     void SetPacketMaterialList(int stone, int need)
     {
         packet_InvenIndex_Material_List.Clear();
-        foreach (var stack in Stones.Where(row => row.InvenItemSlotItemIndex_Material == stone).OrderBy(static row => row.Amount))
+        foreach (var stack in StacksOf(stone).OrderBy(static stack => stack.Amount))
             for (var i = 0; i < stack.Amount && packet_InvenIndex_Material_List.Count < need; i++)
                 packet_InvenIndex_Material_List.Add(stack.invenItemSlotIndex_Material);
         if (packet_InvenIndex_Material_List.Count < need) packet_InvenIndex_Material_List.Clear();
@@ -104,8 +102,8 @@ public abstract class StonePanel : AnvilPanel
     protected override void KeepMaterial()
     {
         if (currMaterialIndex == None) return;
-        var (amount, need) = (AmountOf(currMaterialIndex), StonesToKeep(currMaterialIndex));
-        if (need < 0 || amount < need)
+        var need = StonesToKeep(currMaterialIndex);
+        if (need < 0 || AmountOf(currMaterialIndex) < need)
         {
             ReleaseMaterial();
             return;

@@ -68,8 +68,6 @@ public sealed partial class UIChar_Enhance : StonePanel
 
     // ---- stones ----
 
-    protected override int AmountOf(int stone) => ScrollView_Material?.GetEhanceMaterialAmount(stone) ?? -1;
-
     protected override void ChangeAmount(int stone, int by) => ScrollView_Material?.TempChange_Enhance_Material_Amount(stone, by);
 
     protected override int StonesFor(int stone) => Smith.StonesForImprovement(tempEquipInfo, stone);

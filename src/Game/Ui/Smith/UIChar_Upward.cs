@@ -57,8 +57,6 @@ public sealed partial class UIChar_Upward : StonePanel
 
     // ---- stones ----
 
-    protected override int AmountOf(int stone) => ScrollView_Material?.GetUpwardMaterialAmount(stone) ?? -1;
-
     protected override void ChangeAmount(int stone, int by) => ScrollView_Material?.TempChange_UpDown_Material_Amount(stone, by);
 
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)

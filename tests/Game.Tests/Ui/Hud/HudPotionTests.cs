@@ -37,6 +37,41 @@ public sealed class HudPotionTests : HudTest
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == 50);
     }
 
+    /// <summary>The server numbers its reasons. Only of what is drunk from the button it tells in another way.</summary>
+    [Fact]
+    public void A_button_shows_how_many_potions_are_left_for_whatever_reason_there_are_more_or_none()
+    {
+        const int lastReason = ItemChange.NewJewel;
+        var potion = UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0];
+        var slot = UtilitySetting.Get_InventoryInfoSlotIndex(potion);
+        for (var reason = 1; reason <= lastReason; reason++)
+        {
+            if (reason == ItemChange.UsedFromKey) continue;
+            foreach (var count in (int[])[reason, 0])
+            {
+                Served.Info.mInventoryInfo[slot] = count == 0 ? Items.None() : Items.New(potion, count);
+                Served.TellSlot(reason, slot);
+                game.Step(2);
+                Assert.Equal((reason, count == 0 ? "" : $"{count}"), (reason, Hud.UIUseItem!.ItemHotkeyBtns[0]!.ItemCntLabel!.Text));
+            }
+        }
+    }
+
+    [Fact]
+    public void Potions_that_were_cooked_are_gone_from_their_button()
+    {
+        const int recipe = 1604, elixir = 31, honeyWater = 3;
+        Served.Give(Items.New(recipe));
+        Served.Give(Items.New(elixir, 9));
+        Served.Give(Items.New(honeyWater, 3));
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_SET_ITEM_HOTKEY(2, elixir));
+        game.StepUntil(() => Shown() == "9");
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(recipe), -1, -1));
+        game.StepUntil(() => Shown() == "4");
+
+        static string Shown() => Hud.UIUseItem!.ItemHotkeyBtns[1]!.ItemCntLabel!.Text;
+    }
+
     [Fact]
     public void A_buff_that_ends_blinks_beside_one_that_lasts()
     {
