@@ -91,7 +91,7 @@ public sealed class SteeringTests : IDisposable
         var seen = camera.Object.Get<Camera>()!.ToViewport(Own.Breast);
         Assert.InRange(seen.X, 0.4f, 0.6f);
         Assert.InRange(seen.Y, 0.2f, 0.6f);
-        Assert.InRange(seen.Z, 1.2f, 1.8f);                                      // metres
+        Assert.InRange(seen.Z, 1.4f, 2.2f);                                      // metres
     }
 
     [Fact]

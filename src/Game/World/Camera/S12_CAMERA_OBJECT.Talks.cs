@@ -46,7 +46,7 @@ public sealed partial class S12_CAMERA_OBJECT
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
         var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
         var nearness = Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
-        var own = portraitLowering * nearness + RidersLowering * mounted * (1 - nearness);
+        var own = Geometry.Lerp(portraitLowering * nearness, RidersLowering * (1 - nearness), mounted);
         return share == 0 ? own : Geometry.Lerp(own, LoweringForGiant(), share);
     }
 
