@@ -116,6 +116,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(2, 0.25f, true, 1)]
     [InlineData(2, 1.5f, true, 1.5f)]                 // no nearer than the player could
+    [InlineData(0.5f, 1.5f, true, 1.5f)]              // nor when his back is against it
     [InlineData(2, 1.5f, false, 1)]
     [InlineData(5.5f, 0.25f, true, 4.5f)]
     [InlineData(6.5f, 0.25f, true, 5)]

@@ -79,6 +79,21 @@ public sealed class SteeringTests : IDisposable
         Assert.Equal(isNear, Vector3.Distance(camera.Object.Position, Own.GetCoord1()) < 5);
     }
 
+    [Theory]
+    [InlineData(25, 49, 0)]                                                      // behind a house
+    [InlineData(18, 44, 90)]                                                     // between the timbers at the side of a shop
+    public void Whoever_stands_with_his_back_to_a_house_is_in_the_picture(int x, int z, int angle)
+    {
+        var camera = InGameManager.Instance!.MainCamObj!;
+        game.Server.Player.GoTo(new(x, Own.GetCoord1().Y, z));
+        camera._angle.X = angle;
+        game.Step(90);
+        var seen = camera.Object.Get<Camera>()!.ToViewport(Own.Breast);
+        Assert.InRange(seen.X, 0.4f, 0.6f);
+        Assert.InRange(seen.Y, 0.2f, 0.6f);
+        Assert.InRange(seen.Z, 1.4f, 2.2f);                                      // metres
+    }
+
     [Fact]
     public void Keys_and_the_stick_lead_to_the_same_requests()
     {

@@ -2,7 +2,8 @@ namespace Vantor.Game;
 
 /// <summary>
 /// How the camera deals with trees, awnings and eaves before the target. As long as something is seen of it, they may stand there; else the camera
-/// comes in front of them. Where it would come too near for that, it looks through them until they are out of the way, but never through a house.
+/// comes in front of them. Where it would come too near for that, it looks through them until they are out of the way. A house stays: the camera
+/// comes as near to the target as the player could bring it, even into the wall, through which one sees from within.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -27,13 +28,11 @@ public sealed partial class S12_CAMERA_OBJECT
             LookThrough(default);
             return float.PositiveInfinity;
         }
-        var (length, solids) = (Math.Min(left.Distance, right.Distance), (left.Object, right.Object));
+        var (room, solids) = (Math.Min(left.Distance, right.Distance) - collisionBuffer, (left.Object, right.Object));
         var isHouse = left.Object.Layer == SceneLayer.World || right.Object.Layer == SceneLayer.World;
-        var before = share == 0 || !target.Exists() ? 0 : Vector3.Distance(focus, target.Position + _currentOffset);         // he stands nearer to the eye
-        var isTooNear = !isHouse
-            && (solids == lookedThrough || length - before - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance));
+        var isTooNear = !isHouse && (solids == lookedThrough || room < Ahead + Math.Max(Math.Min(distance, Near), minDistance));
         LookThrough(isTooNear ? solids : default);
-        return isTooNear ? float.PositiveInfinity : Math.Max(length - collisionBuffer, minDistance);      // posts of a house can be at his neck
+        return isTooNear ? float.PositiveInfinity : Math.Max(room, Ahead + minDistance * Setback);
     }
 
     void LookThrough((SceneObject?, SceneObject?) solids)

@@ -20,7 +20,12 @@ public sealed partial class S12_CAMERA_OBJECT
 
     float WantedDistance => OwnDistance + farther;
 
-    float OwnDistance => distance * (1 + setback + RidersShare * mounted);
+    float OwnDistance => distance * Setback;
+
+    float Setback => 1 + setback + RidersShare * mounted;
+
+    /// <summary>Metres by which the point that the camera looks at lies before its target, as in a fight with a giant.</summary>
+    float Ahead => share == 0 || !target.Exists() || !FocalPoint.Exists() ? 0 : Vector3.Distance(FocalPoint.Position, target.Position + _currentOffset);
 
     void Follow()
     {
@@ -35,7 +40,7 @@ public sealed partial class S12_CAMERA_OBJECT
         _oldDistance = Geometry.Lerp(_oldDistance, wanted, Clock.FrameTime * zoomSmoothing);
         if (MathF.Abs(_oldDistance - wanted) < 0.001f) _oldDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
-        if (_oldDistance > free) _oldDistance = clampCollision ? Math.Clamp(free, minDistance, maxDistance) : free;
+        if (_oldDistance > free) _oldDistance = clampCollision ? Math.Max(Math.Min(free, maxDistance), Ahead + minDistance * Setback) : free;
         Place();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class S12_CAMERA_OBJECT
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
         var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
         var nearness = Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
-        return portraitLowering * nearness + RidersLowering * mounted * (1 - nearness);
+        return Geometry.Lerp(portraitLowering * nearness, RidersLowering * (1 - nearness), mounted);
     }
 
     /// <summary>Degrees by which a place lies lower than the view: who stands before the target is seen there.</summary>
