@@ -104,7 +104,7 @@ sealed partial class Canyon
     void AddHouseModels()
     {
         AddHouse("Cottage", Lit(House.Cottage(8, 6), 8, 6, 1), new(8, 5, 6));
-        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f), Townhouse.CounterReach);
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
         AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6), Timberwork.GalleryReach);
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);

@@ -158,7 +158,7 @@ sealed partial class Valley
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6), House.AwningReach);
         foreach (var (name, house) in townhouses)
-            AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default, Townhouse.CounterReach);
+            AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6), House.AwningReach);
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum", "Fruit");

@@ -7,10 +7,10 @@ namespace Vantor.ContentArt.Places;
 abstract partial class Zone
 {
     /// <param name="glow">The light of each of its lanterns.</param>
-    protected void AddTownhouse(string name, Townhouse house, Glow glow, float counter = 0)
+    protected void AddTownhouse(string name, Townhouse house, Glow glow)
     {
         var (mesh, lanterns) = house.Make();
-        AddHouse(name, mesh, new(house.Width, house.Height + 1, house.Depth), counter);
+        AddHouse(name, mesh, new(house.Width, house.Height + 1, house.Depth), Townhouse.CounterReach);
         if (lanterns.Length > 0) Light(name, glow, lanterns);
     }
 
