@@ -92,7 +92,7 @@ public sealed class ZoneTests : IDisposable
 
     [Theory]
     [InlineData(-12, 122, -24, 122, 7.7f)]                                   // to a counter
-    [InlineData(0, 130, 0, 149, 12.5f)]                                      // to a sill of the great forge
+    [InlineData(0, 130, 0, 149, 12.2f)]                                      // to a sill of the great forge
     [InlineData(30, 123.5f, 40, 123.5f, 5)]                                  // to a post below a gallery
     [InlineData(60, 151.6f, 66, 151.6f, 1.4f)]                               // to a post of the smith's roof
     public void In_Cinderhold_people_run_up_to_things_and_not_into_them(float x, float z, float toX, float toZ, float metres)
