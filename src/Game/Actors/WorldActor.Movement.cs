@@ -13,10 +13,42 @@ public abstract partial class WorldActor
     /// <summary>The time of a frame in steps.</summary>
     protected virtual MotionSteps StepsOf(float tTime) => new(tTime);
 
-    /// <summary>Runs on the way it faces. What is in the way holds it up, but it goes on trying.</summary>
+    /// <summary>Runs on the way it faces, and along what it meets at a slant. What is straight ahead holds it up, but it goes on trying.</summary>
     protected void RunAhead(float tTime)
     {
-        foreach (var seconds in StepsOf(tTime)) TryStep(GetCoord1() + Forward * (ActionInfo.mSpeed * seconds));
+        foreach (var seconds in StepsOf(tTime))
+        {
+            var length = ActionInfo.mSpeed * seconds;
+            if (!TryStep(GetCoord1() + Forward * length)) PassAlong(length);
+        }
+    }
+
+    /// <summary>Takes a step past what is in the way, as little aside as it can. It is the shorter, the less it leads ahead.</summary>
+    void PassAlong(float length)
+    {
+        const float most = 60, precision = 0.5f;                         // degrees
+        var (ground, aside, place) = (S04_UTILITY_OBJECT.Instance, most, default(Vector3?));
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            if (!IsFree(side * aside)) continue;
+            for (var blocked = 0f; aside - blocked > precision;)
+            {
+                var middle = (blocked + aside) / 2;
+                if (IsFree(side * middle)) aside = middle;
+                else blocked = middle;
+            }
+            place = End(side * aside);
+        }
+        if (place is { } free) TryStep(free);
+
+        Vector3 End(float degrees) =>
+            GetCoord1() + Geometry.Way(ActionInfo.mFront + degrees) * (length * MathF.Cos(float.DegreesToRadians(degrees)));
+
+        bool IsFree(float degrees)
+        {
+            TestStep(ground, GetCoord1(), End(degrees));
+            return ground.mIS_MOVABLE;
+        }
     }
 
     /// <summary>Slides towards its second point, slower and slower, until it stands or something stops it.</summary>

@@ -51,6 +51,27 @@ public sealed class SteeringTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    /// <summary>Hardly anybody who runs along a wall runs exactly along it.</summary>
+    [Theory]
+    [InlineData(3, 5)]
+    [InlineData(45, 3.5f)]
+    [InlineData(80, 0)]                                                          // it is in his way
+    public void A_wall_leads_along_who_meets_it_at_a_slant(int slant, float metres)
+    {
+        var camera = InGameManager.Instance!.MainCamObj!;
+        game.Server.Player.GoTo(new(28, Own.GetCoord1().Y, 50));
+        camera._angle.X = 180;
+        game.Step(20);
+        Hold(Key.W);
+        game.Step(30);
+        var start = Own.GetCoord1();
+        camera._angle.X = 270 - slant;
+        game.Step(30);
+        var way = Own.GetCoord1() - start;
+        Assert.Equal(-metres, way.X, 0.3f);
+        Assert.Equal(0, way.Z, 0.02f);
+    }
+
     /// <summary>Automatic combat may go on for as long as that.</summary>
     [Fact]
     public void The_character_runs_as_evenly_after_days_as_at_first()
