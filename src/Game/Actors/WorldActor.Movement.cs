@@ -26,7 +26,7 @@ public abstract partial class WorldActor
     /// <summary>Takes a step past what is in the way, as little aside as it can. It is the shorter, the less it leads ahead.</summary>
     void PassAlong(float length)
     {
-        const float most = 60, precision = 0.5f;                         // degrees
+        const float most = 80, precision = 0.5f;                         // degrees
         var (ground, aside, place) = (S04_UTILITY_OBJECT.Instance, most, default(Vector3?));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {

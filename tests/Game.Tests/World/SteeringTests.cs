@@ -55,7 +55,7 @@ public sealed class SteeringTests : IDisposable
     [Theory]
     [InlineData(3, 5)]
     [InlineData(45, 3.5f)]
-    [InlineData(80, 0)]                                                          // it is in his way
+    [InlineData(85, 0)]                                                          // it is in his way
     public void A_wall_leads_along_who_meets_it_at_a_slant(int slant, float metres)
     {
         var camera = InGameManager.Instance!.MainCamObj!;
