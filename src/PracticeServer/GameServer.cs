@@ -211,6 +211,10 @@ public sealed partial class GameServer : IDisposable
 
     internal Session? FindSession(string gameID) => sessions.GetValueOrDefault(gameID);
 
+    /// <summary>Whether a character of the account is in the world. On its way to another zone it still is.</summary>
+    internal bool IsPlaying(Account account) =>
+        Players.Any(player => player.Account == account) || sessions.Values.Any(session => session.Account == account && session.LeftAt is not null);
+
     /// <summary>Ends all lines without a word.</summary>
     public void HangUpOnAll() => clients.ForEach(static client => client.HangUp());
 

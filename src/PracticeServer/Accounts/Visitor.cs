@@ -22,8 +22,8 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     /// <summary>How many characters an account can have.</summary>
     static int Slots => S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE;
 
-    /// <summary>Whether all requests are refused: nobody changes from here what plays in the world.</summary>
-    protected override bool IsRefusedAll => Account is not null && Server.Players.Any(player => player.Account == Account);
+    /// <summary>Whether all requests are refused: nobody changes from here what plays in the world, or is between two zones.</summary>
+    protected override bool IsRefusedAll => Account is not null && Server.IsPlaying(Account);
 
     public void Handle(in LoginRequest request)
     {

@@ -63,6 +63,26 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal("Dalnim", client.Answer<LogoutMessage>().Name);
     }
 
+    /// <summary>Under another name he would stay in his party for ever. A changed client keeps a line to the login server for that.</summary>
+    [Fact]
+    public void Nobody_is_renamed_between_two_lands()
+    {
+        client.Play("Baram");
+        var (dalnim, second) = (new OtherClient(client.Game), new OtherClient(client.Game));
+        dalnim.Play("Dalnim");
+        dalnim.HangUp();
+        client.Game.Step(2);
+        second.BeginSignIn("Dalnim", "other");
+        client.Game.Step();                                                 // the password is checked
+        second.Answer<LoginAnswer>();
+        dalnim.Return("Dalnim");
+        var player = client.Server.Game.FindPlayer("Dalnim")!;
+        player.Give(Items.New(NewCharacter.NameScroll));
+        Player.Travel(player, 4);
+        second.Send(new ChangeNameRequest { Slot = 1, Name = "Wolnim" });
+        Assert.Equal(-1, second.Answer<ChangeNameAnswer>().Result);
+    }
+
     [Fact]
     public void Whoever_hangs_up_at_the_table_keeps_his_goods_and_so_does_the_other_one()
     {
