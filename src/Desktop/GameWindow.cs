@@ -82,7 +82,7 @@ public sealed class GameWindow : IDisposable
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)
         {
-            if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
+            if (mustEnd || input.IsClosed || Shown >= seconds) App.Quit();
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
             Frame(passed);

@@ -20,6 +20,9 @@ public sealed class WindowInput
     bool isSecondFingerDown;
     CursorMode cursor;
 
+    /// <summary>Whether the player has closed the window. The window itself says so only until it is asked for the next messages.</summary>
+    public bool IsClosed { get; private set; }
+
     /// <summary>The keys of the keyboard that count as one of the program's. Most have the same name.</summary>
     static KeyboardKey[] PhysicalKeys(Key key) => key switch
     {
@@ -42,6 +45,7 @@ public sealed class WindowInput
     {
         WindowMessages.PassNext();
         Raylib.PollInputEvents();
+        IsClosed |= Raylib.WindowShouldClose();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
         ReportMouse();
         ReportTyping();

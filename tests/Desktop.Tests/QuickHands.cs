@@ -6,7 +6,7 @@ namespace Vantor.Desktop.Tests;
 /// <summary>Types and clicks faster than anybody can: the window hears of all at the same moment.</summary>
 static unsafe partial class QuickHands
 {
-    enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved }
+    enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved, ForPrograms = 33 }
 
     /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>
     static readonly nint display = Connect();
@@ -24,18 +24,29 @@ static unsafe partial class QuickHands
     /// <param name="x">In its pixels, from the upper left corner.</param>
     /// <param name="before">Small letters that are typed before the click.</param>
     /// <param name="after">Typed after it.</param>
-    public static void Click(int width, int x, int y, string before = "", string after = "")
+    public static void Click(int width, int x, int y, string before = "", string after = "") => Tell(width, window =>
+    {
+        Type(window, before);
+        const int left = 1;
+        foreach (var message in (ReadOnlySpan<Message>)[Message.MouseMoved, Message.ButtonPress, Message.ButtonRelease])
+            Send(window, message, left, x, y);
+        Type(window, after);
+    });
+
+    /// <summary>Touches the cross in the window's frame.</summary>
+    public static void Close(int width) => Tell(width, static window =>
+    {
+        var message = stackalloc nint[24];
+        (message[0], message[4], message[5], message[6]) = ((int)Message.ForPrograms, window, AtomOf(display, "WM_PROTOCOLS"), 32);
+        message[7] = AtomOf(display, "WM_DELETE_WINDOW");
+        _ = SendEvent(display, window, 0, mask: 0, (int*)message);
+    });
+
+    static void Tell(int width, Action<nint> tell)
     {
         if (display == 0 || QueryTree(display, RootOf(display), out _, out _, out var windows, out var count) == 0 || windows == null) return;
         for (var i = 0; i < count; i++)
-        {
-            if (GeometryOf(display, windows[i], out _, out _, out _, out var found, out _, out _, out _) == 0 || found != width) continue;
-            Type(windows[i], before);
-            const int left = 1;
-            foreach (var message in (ReadOnlySpan<Message>)[Message.MouseMoved, Message.ButtonPress, Message.ButtonRelease])
-                Send(windows[i], message, left, x, y);
-            Type(windows[i], after);
-        }
+            if (GeometryOf(display, windows[i], out _, out _, out _, out var found, out _, out _, out _) != 0 && found == width) tell(windows[i]);
         _ = Free(windows);
         _ = Deliver(display, discards: 0);
     }
@@ -75,6 +86,9 @@ static unsafe partial class QuickHands
     [LibraryImport("libX11.so.6", EntryPoint = "XGetGeometry")]
     private static partial int GeometryOf(
         nint display, nint window, out nint root, out int x, out int y, out int width, out int height, out int border, out int depth);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint AtomOf(nint display, string name, int isKnown = 0);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
     private static partial byte KeyOf(nint display, nint letter);

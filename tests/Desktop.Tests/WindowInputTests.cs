@@ -25,11 +25,12 @@ public sealed class WindowInputTests : IDisposable
     }
 
     [Fact]
-    public void Letters_and_clicks_keep_their_order_however_late_the_window_hears_of_them()
+    public void Letters_and_clicks_keep_their_order_and_a_closed_window_is_closed_however_late_it_hears_of_them()
     {
         const string before = "thequickbrownfoxjumps", after = "overthelazydog";
         var text = new SceneObject("Text").Add<TextInput>();
         var window = new WindowInput();
+        QuickHands.Close(Side);
         QuickHands.Click(Side, 10, 10, before, after);
 
         var story = "";
@@ -42,5 +43,6 @@ public sealed class WindowInputTests : IDisposable
             story += Input.TypedText;
         }
         Assert.Equal($"{before}|{after}", story);
+        Assert.True(window.IsClosed);
     }
 }

@@ -87,6 +87,7 @@ public sealed partial class InputState
         {
             case Report.MouseMoved:
                 MouseMovement += report.Position - MousePosition;
+                if (IsMouseTurning) turn += report.Position - MousePosition;
                 MousePosition = report.Position;
                 Move(MouseFinger, report.Position);
                 break;

@@ -16,6 +16,7 @@ public sealed partial class InputState
     readonly bool[] mouseDown = new bool[MouseButtons], mousePressed = new bool[MouseButtons], mouseReleased = new bool[MouseButtons];
     readonly bool[] keyDown = new bool[keyCount], keyPressed = new bool[keyCount], keyRepeated = new bool[keyCount];
     float wheel;
+    Vector2 turn;                                              // way of the mouse in this frame while it turned the view
 
     /// <summary>
     /// The fingers on the screen. A lifted one is still listed in its last frame; then the later ones move up.
@@ -61,8 +62,8 @@ public sealed partial class InputState
     /// </summary>
     public float Axis(string name) => name switch
     {
-        "Horizontal" => Pointer(MouseMovement.X, touch => touch.Movement.X),
-        "Vertical" => Pointer(MouseMovement.Y, touch => touch.Movement.Y),
+        "Horizontal" => Pointer(turn.X, touch => touch.Movement.X),
+        "Vertical" => Pointer(turn.Y, touch => touch.Movement.Y),
         "Mouse ScrollWheel" => wheel,
         _ => 0,
     };
@@ -76,9 +77,11 @@ public sealed partial class InputState
         _ => Axis(name),
     };
 
-    float Pointer(float mouseMovement, Func<Touch, float> movement)
+    bool IsMouseTurning => mouseDown[1] || App.Cursor == CursorMode.Locked;
+
+    float Pointer(float mouseTurn, Func<Touch, float> movement)
     {
-        if (mouseDown[1] || App.Cursor == CursorMode.Locked) return mouseMovement * MouseAxisScale;
+        if (IsMouseTurning || turn != Vector2.Zero) return mouseTurn * MouseAxisScale;
         foreach (var touch in touches)
             if (touch.Phase == TouchPhase.Moved && (IsPhone || touch.Finger != MouseFinger)) return movement(touch) * TouchAxisScale;
         return 0;
@@ -97,7 +100,7 @@ public sealed partial class InputState
         Array.Clear(mouseReleased);
         Array.Clear(keyPressed);
         Array.Clear(keyRepeated);
-        MouseMovement = Vector2.Zero;
+        MouseMovement = turn = Vector2.Zero;
         TypedText = "";
         IsTyping = TextInput.Selected is not null;
         wheel = 0;

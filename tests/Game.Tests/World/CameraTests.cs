@@ -71,10 +71,11 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void The_mouse_turns_the_camera_within_its_limits()
+    public void The_mouse_turns_the_camera_within_its_limits_while_its_button_is_held()
     {
+        Input.MoveMouse(new(-500, 300));
         Input.SetMouseButton(1, true);
-        Input.MoveMouse(new(100, -40));                                  // 5 and -2 units of the axes
+        Input.MoveMouse(new(-400, 260));                                 // 5 and -2 units of the axes
         Step();
         Assert.Equal(new(7.5f, 3), camera.CurrentRotation);
         var turned = camera.Object.Angles.Y;
@@ -82,7 +83,9 @@ public sealed class CameraTests : IDisposable
         Step(60);
         Assert.Equal(7.5f, camera.Object.Angles.Y, 2);
 
-        Input.MoveMouse(new(2500, -4000));
+        Input.MoveMouse(new(2000, -3700));
+        Input.SetMouseButton(1, false);
+        Input.MoveMouse(new(0, 0));
         Step();
         Assert.Equal(new(-172.5f, 70), camera.CurrentRotation);          // past 180 comes -180
     }
