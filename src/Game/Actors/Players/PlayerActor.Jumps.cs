@@ -23,9 +23,10 @@ public sealed partial class PlayerActor
 
     void Rise(float tTime, int top, int blocked)
     {
+        const float overFences = 19;                                         // metres per second: by then a short jump is 2 m high
         mJumpPresentSpeed = Math.Max(0, mJumpPresentSpeed - Gravity * tTime);
         var isFree = TryFly(tTime, mJumpPresentSpeed, ActionInfo.mSpeed)
-            || IsShortJump(ActionInfo.mIndex) && TryFly(tTime, mJumpPresentSpeed, speed: 0);        // up along a fence, then over it
+            || IsShortJump(ActionInfo.mIndex) && mJumpPresentSpeed > overFences && TryFly(tTime, mJumpPresentSpeed, speed: 0);
         if (isFree)
         {
             if (mJumpPresentSpeed <= 0) Enter(top, isLoud: true);
