@@ -37,7 +37,7 @@ static unsafe partial class QuickHands
             Type(windows[i], after);
         }
         _ = Free(windows);
-        _ = Flush(display);
+        _ = Deliver(display, discards: 0);
     }
 
     static void Type(nint window, string letters)
@@ -63,8 +63,8 @@ static unsafe partial class QuickHands
     [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
     private static partial nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, void*, int> handler);
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
-    private static partial int Flush(nint display);
+    [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
+    private static partial int Deliver(nint display, int discards);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nint RootOf(nint display);

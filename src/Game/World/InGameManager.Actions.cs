@@ -55,7 +55,7 @@ public sealed partial class InGameManager
     /// <summary>Until when it makes sense to do what the last button asked for.</summary>
     double patienceEnds;
 
-    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since, null after a jump.</summary>
+    /// <summary>Where the stick pointed when the last button was pressed; -1 if it has rested then or since, null if that was a jump.</summary>
     float? stickAtPress;
 
     /// <summary>

@@ -30,9 +30,9 @@ sealed class Party
     public bool IsLedBy(Person who) => who.Name == Name;
 
     public static bool IsPossible(int size, int itemRule, int searchRule) =>
-        size is >= FewestMembers and <= MostMembers && itemRule is 1 or 2 && searchRule is 1 or 2;
+        size is >= FewestMembers and <= MostMembers && itemRule is ItemRule.ToFinder or ItemRule.InTurn && searchRule is 1 or 2;
 
-    public static Party Create(Person leader, int size = MostMembers, int itemRule = 1, int searchRule = 1)
+    public static Party Create(Person leader, int size = MostMembers, int itemRule = ItemRule.ToFinder, int searchRule = 1)
     {
         var party = new Party();
         (party.info.mMemberNum, party.info.mItemRule, party.info.mSearchRule) = (size, itemRule, searchRule);
@@ -140,8 +140,7 @@ sealed class Party
     /// <returns>One of <see cref="ItemOwner"/>, and its name.</returns>
     public (int Type, string Name) OwnerOfFind(Player winner)
     {
-        const int toFinder = 1;
-        if (info.mItemRule == toFinder) return (ItemOwner.Party, Name);
+        if (info.mItemRule == ItemRule.ToFinder) return (ItemOwner.Party, Name);
         var near = members.Where(member => member == winner.Self || member is Hero && winner.InView.Contains(member)).ToList();
         return (ItemOwner.Character, near[turn++ % near.Count].Name);
     }

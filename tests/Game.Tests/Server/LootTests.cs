@@ -22,11 +22,10 @@ public class LootTests
         Assert.NotEmpty(things.OfType<DroppedItem>());
     }
 
-    /// <param name="rule">1: to whoever finds it; 2: in turn.</param>
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, false)]
-    [InlineData(2, true)]
+    [InlineData(ItemRule.ToFinder, false)]
+    [InlineData(ItemRule.InTurn, false)]
+    [InlineData(ItemRule.InTurn, true)]
     public void What_one_of_a_party_wins_is_shared_as_its_leader_has_settled(int rule, bool isLeaderFar)
     {
         const int bandit = 3;
@@ -48,7 +47,8 @@ public class LootTests
         var things = dalnim.Zone.Objects.OfType<DroppedItem>().ToList();
         var ofBaram = InGameManager.Instance!.Items.Count(static thing => thing is { mValidState: true } && thing.CHECK_PICK_POSSIBLE());
         Assert.True(things.Count > 1);
-        Assert.Equal(rule == 1 ? (things.Count, things.Count) : isLeaderFar ? (0, things.Count) : ((things.Count + 1) / 2, things.Count / 2),
+        var (all, half) = (things.Count, things.Count / 2);
+        Assert.Equal(rule == ItemRule.ToFinder ? (all, all) : isLeaderFar ? (0, all) : (all - half, half),
             (ofBaram, things.Count(thing => thing.IsFor(dalnim.Self))));
     }
 }

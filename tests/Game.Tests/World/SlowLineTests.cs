@@ -155,8 +155,8 @@ public sealed class SlowLineTests : IDisposable
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)]                                                   // as soon as he has landed
-    public void Who_reaches_for_both_potions_at_once_drinks_both(bool isInLongJump)
+    [InlineData(true)]
+    public void Who_reaches_for_both_potions_at_once_drinks_both_but_nobody_drinks_in_a_long_jump(bool isInLongJump)
     {
         S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(0);
         game.Server.Player.LearnAll();
@@ -175,7 +175,7 @@ public sealed class SlowLineTests : IDisposable
         }
         game.StepUntil(static () => !Own.IsLJumping());
         game.Step(20);
-        Assert.Equal([1, 2], game.Server.Requests<UseItemHotkeyRequest>().Select(static request => request.Slot));
+        Assert.Equal(isInLongJump ? [] : [1, 2], game.Server.Requests<UseItemHotkeyRequest>().Select(static request => request.Slot));
     }
 
     [Fact]

@@ -146,8 +146,8 @@ public sealed class UIPartyDefault : UIObj
     public void OnClickPartyMember3() => Choose(ref currPartyMemberCnt, 3);
     public void OnClickPartyMember4() => Choose(ref currPartyMemberCnt, 4);
     public void OnClickPartyMember5() => Choose(ref currPartyMemberCnt, 5);
-    public void OnClickItemDistribute_EACH() => Choose(ref currItemDistributeIndex, 1);
-    public void OnClickItemDistribute_TURN() => Choose(ref currItemDistributeIndex, 2);
+    public void OnClickItemDistribute_EACH() => Choose(ref currItemDistributeIndex, ItemRule.ToFinder);
+    public void OnClickItemDistribute_TURN() => Choose(ref currItemDistributeIndex, ItemRule.InTurn);
     public void OnClickQuickJoinParty_N() => Choose(ref currQuickJoinPartyIndex, 1);
     public void OnClickQuickJoinParty_Y() => Choose(ref currQuickJoinPartyIndex, 2);
 

@@ -23,11 +23,10 @@ public sealed class UIPartySearchingItem : Component
 
     public void Initialize(int index, C_PartyInfo partyInfo)
     {
-        const int inTurn = 2;
         Reset();
         ref readonly var party = ref partyInfo.PartyInfo;
         (currPartyName, currPartyMaxNum) = (party.mPartyName, party.mMemberNum);
-        SET_LABEL_FIXCOLOR(partyDescLabel, VynStringTable.Get(10540, VynStringTable.Get(party.mItemRule < inTurn ? 10542 : 10541)));
+        SET_LABEL_FIXCOLOR(partyDescLabel, VynStringTable.Get(10540, VynStringTable.Get(party.mItemRule < ItemRule.InTurn ? 10542 : 10541)));
         SET_LABEL(partyMemberCntLabel, $"{partyInfo.MemberList.Count}/{currPartyMaxNum}", Color.White);
         for (var i = 0; i < Math.Min(partyInfo.MemberList.Count, MemberObj.Length); i++) Show(i, partyInfo.MemberList[i]);
     }

@@ -12,6 +12,9 @@ public sealed class HotKey : Component
     /// <summary>The text that names the key.</summary>
     public SceneObject? Sign;
 
+    /// <summary>Hides the button at times, together with those around it.</summary>
+    GivesWay? group;
+
     /// <summary>Whether the last picture showed the button. A key is meant for what the player saw, not for what the press brings up.</summary>
     bool isSeen;
 
@@ -20,7 +23,7 @@ public sealed class HotKey : Component
 
     protected override void Enabled()
     {
-        isSeen = false;
+        (isSeen, group) = (false, Object.GetAbove<GivesWay>());
         Sign?.IsActive = !Input.IsPhone;
     }
 
@@ -31,6 +34,5 @@ public sealed class HotKey : Component
         if (isSeen && isMeant) Pressed.Run(Object);
     }
 
-    protected override void LateStep() =>
-        isSeen = UIController.Instance?.IsOpenUI() != true && Object.GetAbove<GivesWay>() is not { IsGone: true };
+    protected override void LateStep() => isSeen = UIController.Instance?.IsOpenUI() != true && group is not { IsGone: true };
 }

@@ -82,31 +82,36 @@ public sealed class UIItemHotBtn : Component
         Count(itemAmount);
     }
 
-    /// <summary>
-    /// Drinks the potion, after the other one if that is on its way, and after a long jump. Taps until the server has answered ask for the same one.
-    /// </summary>
+    /// <summary>Drinks the potion, after the other one if that is on its way. Taps until the server has answered ask for the same one.</summary>
     public void OnClickUseHotKeyItem()
     {
-        if (slotIndex < 0 || Network.CanSend<UseItemHotkeyRequest>()) Network.SendSoon(Drink);
+        if (slotIndex >= 0 && !Network.CanSend<UseItemHotkeyRequest>()) return;
+        if (CanDrink() && !Own!.IsLJumping()) Network.SendSoon(Drink);
     }
 
     /// <summary>The button changes when the server says that the potion was drunk.</summary>
     /// <returns>Whether the tap is settled.</returns>
     bool Drink()
     {
-        if (Own is not { IsAlive: true } own) return true;
-        if (own.IsHeld) return Refuse(100564);                                       // locked
-        if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) return Refuse(10741);        // a moment
-        if (currHotKeyItemIndex < 1 || IsFull(own.AvatarInfo)) return true;
+        if (!CanDrink()) return true;
         var slot = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
-        if (own.IsLJumping() || !Network.T_USE_ITEM_HOTKEY(slot + 1)) return false;
+        if (!Network.T_USE_ITEM_HOTKEY(slot + 1)) return false;
         slotIndex = slot;
         return true;
+    }
+
+    /// <summary>Whether the potion does anything now. Where the player cannot see why not, he is told.</summary>
+    bool CanDrink()
+    {
+        if (Own is not { IsAlive: true } own) return false;
+        if (own.IsHeld) return Refuse(100564);                                       // locked
+        if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) return Refuse(10741);        // a moment
+        return currHotKeyItemIndex > 0 && !IsFull(own.AvatarInfo);
 
         static bool Refuse([TextId] int reason)
         {
             Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
-            return true;
+            return false;
         }
     }
 
