@@ -31,4 +31,21 @@ public sealed class LeapTests
             return ground.mIS_MOVABLE;
         }
     }
+
+    [Fact]
+    public void Whoever_runs_against_something_low_still_jumps_onto_it()
+    {
+        using var game = TestGame.InTown(tribe: 3);
+        var own = TestGame.Player;
+        game.Server.Player.GoTo(new(-7, own.GetCoord1().Y, 102));                // before the casting bed
+        game.Step(10);
+        InGameManager.Instance!.MainCamObj!._angle.X = 0;
+        Input.SetKey(Key.W, true);
+        game.Step(30);
+        var before = own.GetCoord1();
+        game.PressHud("ShortJump");
+        game.StepUntil(() => own.ActionInfo.mIndex == ActionKind.ShortJumpLands);
+        Assert.Equal(0.9f, own.GetCoord1().Y - before.Y, 0.1f);
+        Assert.InRange(own.GetCoord1().Z - before.Z, 2, 5);
+    }
 }

@@ -23,8 +23,11 @@ public sealed partial class PlayerActor
 
     void Rise(float tTime, int top, int blocked)
     {
+        const float overFences = 19;                                         // metres per second: by then a short jump is 2 m high
         mJumpPresentSpeed = Math.Max(0, mJumpPresentSpeed - Gravity * tTime);
-        if (TryFly(tTime, mJumpPresentSpeed))
+        var isFree = TryFly(tTime, mJumpPresentSpeed, ActionInfo.mSpeed)
+            || IsShortJump(ActionInfo.mIndex) && mJumpPresentSpeed > overFences && TryFly(tTime, mJumpPresentSpeed, speed: 0);
+        if (isFree)
         {
             if (mJumpPresentSpeed <= 0) Enter(top, isLoud: true);
             return;
@@ -36,7 +39,7 @@ public sealed partial class PlayerActor
     void Fall(float tTime, int landing)
     {
         mJumpPresentSpeed += Gravity * tTime;
-        if (TryFly(tTime, -mJumpPresentSpeed))
+        if (TryFly(tTime, -mJumpPresentSpeed, ActionInfo.mSpeed))
         {
             if (IsOverNothing) Land(mAUTO_HUNT_POST_COORD, landing);
         }
@@ -81,9 +84,9 @@ public sealed partial class PlayerActor
         return false;
     }
 
-    bool TryFly(float tTime, float climb)
+    bool TryFly(float tTime, float climb, float speed)
     {
-        var next = GetCoord1() + (Forward * ActionInfo.mSpeed + Vector3.UnitY * climb) * tTime;
+        var next = GetCoord1() + (Forward * speed + Vector3.UnitY * climb) * tTime;
         if (!S04_UTILITY_OBJECT.Instance.CHECK_MOVE_POSSIBLE_FOR_JUMP(GetCoord1(), next)) return false;
         MoveTo(next);
         return true;
