@@ -12,7 +12,7 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Comes = 1.4f, Goes = 2.4f;                               // seconds
     const float Following = 1.6f;                                        // how much of his way the view makes up for in a second
-    const float Aiming = 13;                                             // and of theirs in the picture: who is thrown flies fast
+    const float Aiming = 13;                                             // the same for their way in the picture: who is thrown flies fast
     const float FarthestMiddle = 8, FarthestOff = 13;                    // metres between the two, and from their middle to the eye
     const float Flattened = 0.45f;                                       // share of the degrees beyond Flat by which the view looks down less steeply
     const float Flat = 8, Steep = 70;                                    // degrees below the horizon, the latter with a wall right behind the two

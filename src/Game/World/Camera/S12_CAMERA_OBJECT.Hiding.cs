@@ -32,7 +32,7 @@ public sealed partial class S12_CAMERA_OBJECT
         var isHouse = left.Object.Layer == SceneLayer.World || right.Object.Layer == SceneLayer.World;
         var isTooNear = !isHouse && (solids == lookedThrough || room < Ahead + Math.Max(Math.Min(distance, Near), minDistance));
         LookThrough(isTooNear ? solids : default);
-        return isTooNear ? float.PositiveInfinity : Math.Max(room, Ahead + minDistance * Setback);
+        return isTooNear ? float.PositiveInfinity : Math.Max(room, Nearest);
     }
 
     void LookThrough((SceneObject?, SceneObject?) solids)

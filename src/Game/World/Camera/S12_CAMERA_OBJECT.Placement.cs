@@ -27,6 +27,9 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Metres by which the point that the camera looks at lies before its target, as in a fight with a giant.</summary>
     float Ahead => share == 0 || !target.Exists() || !FocalPoint.Exists() ? 0 : Vector3.Distance(FocalPoint.Position, target.Position + _currentOffset);
 
+    /// <summary>Metres between the camera and that point when it is as near to the target as the player could bring it.</summary>
+    float Nearest => Ahead + minDistance * Setback;
+
     void Follow()
     {
         if (!target.Exists() || !FocalPoint.Exists()) return;
@@ -40,7 +43,7 @@ public sealed partial class S12_CAMERA_OBJECT
         _oldDistance = Geometry.Lerp(_oldDistance, wanted, Clock.FrameTime * zoomSmoothing);
         if (MathF.Abs(_oldDistance - wanted) < 0.001f) _oldDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
-        if (_oldDistance > free) _oldDistance = clampCollision ? Math.Max(Math.Min(free, maxDistance), Ahead + minDistance * Setback) : free;
+        if (_oldDistance > free) _oldDistance = clampCollision ? Math.Max(Math.Min(free, maxDistance), Nearest) : free;
         Place();
     }
 

@@ -49,7 +49,7 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         if (Speaker.Exists()) return Lowering + (target.Exists() ? Math.Max(DegreesBelow(Speaker.Position) - DegreesBelow(target.Position), 0) : 0);
         if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
-        var near = Math.Min(distance, _oldDistance / (1 + setback));         // a wall behind the camera may hold it nearer than the player wants
+        var near = Math.Min(distance, _oldDistance / Setback);               // a wall behind the camera may hold it nearer than the player wants
         var nearness = Math.Clamp((Near - near) / (Near - minDistance), 0, 1);
         return Geometry.Lerp(portraitLowering * nearness, RidersLowering * (1 - nearness), mounted);
     }
