@@ -206,7 +206,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
             MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
     }
 
-    /// <param name="counter">Metres that a shop takes for its counter before the front. Nobody walks in there, but the camera and arrows pass.</param>
+    /// <param name="counter">Metres that a counter or a gallery takes before the front. Nobody walks in there, but the camera and arrows pass.</param>
     protected void AddHouse(string name, MeshSketch mesh, Vector3 size, float counter = 0)
     {
         var (middle, solid) = (new Vector3(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
