@@ -6,7 +6,7 @@ namespace Vantor.Desktop;
 /// <summary>Reports mouse, keys, touches and typed text to the engine, in its logical pixels.</summary>
 public sealed class WindowInput
 {
-    /// <summary>In phone mode this key puts a second finger where the mouse is, for pinching.</summary>
+    /// <summary>In phone mode this key puts a second finger opposite the mouse, for pinching.</summary>
     const KeyboardKey SecondFingerKey = KeyboardKey.LeftControl;
     const int SecondFinger = 1;
 

@@ -230,7 +230,9 @@ public sealed class MakingTests : WindowTest
     public void Dragon_balls_raise_a_sword_and_a_hat_and_failing_costs_only_them()
     {
         const int sword = 13011, next = 13012, hat = 4017;
+        const int korean = 23;
         game = TestGame.InTown(says: $"//level 145; //item {DragonBall} 8; //item {sword} 1 45; //item {hat}");
+        OptionData.Instance.OptionSetting.Language = korean;
         game.Meet(Smith);
         var forge = Screen<UISinItemUpgrade>();
 
@@ -238,6 +240,8 @@ public sealed class MakingTests : WindowTest
         game.Reads("2/8");
         Raise(works: false);
         Assert.Equal((1, 6), (Count(sword), Count(DragonBall)));
+        var english = S03_DATA_OBJECT.Instance.GetTextAtlas(VynLocalization.English);
+        Assert.All(forge.animFailResult!.Object.GetAllBelow<Sprite>(), word => Assert.NotSame(english, word.Atlas));
         Choose(hat);
         game.ReadsNot(VynStringTable.Get(604625));                       // it would mean the hat, which the result does not show
         Choose(sword);

@@ -33,6 +33,9 @@ public sealed partial class UISinItemUpgrade : UIObj
     public UIInvenItem? failResultitem;
     public SceneObject? failRetryDimmed;
 
+    /// <summary>The sprite of the word that tells of a failure, in the player's language.</summary>
+    public Sprite? FailureWord;
+
     int invenItemSlotIndex = None, haveDragonBallCount;
 
     /// <summary>Whether an attempt goes on, from the request until its outcome was shown.</summary>
@@ -60,6 +63,7 @@ public sealed partial class UISinItemUpgrade : UIObj
     public override void ActivateUI()
     {
         setactivate(true);
+        FailureWord?.Atlas = Tables.GetTextAtlas();
         (processing, isAwaiting) = (false, false);
         BeginAnew();
     }
