@@ -54,7 +54,7 @@ public sealed class BundleCache
         try { FileLink.Make(bundle.File, FileOf(bundle.Hash)); }
         catch (Exception e) when (IsRefusal(e))
         {
-            Log.Failure(e, $"Taking the bundle {bundle.File}; it is fetched instead");
+            Log.Detail($"The bundle {bundle.File} is fetched instead: {e.Message}");         // there may be hundreds on a full disk
             return false;
         }
         return IsWhole(FileOf(bundle.Hash));

@@ -18,7 +18,7 @@ public sealed class ClaimedFolder : IDisposable
     public bool IsBeside { get; private init; }
 
     /// <summary>Takes the folder, or while others have it, the first free one of those beside it: "vantor-2", "vantor-3"…</summary>
-    /// <exception cref="IOException">The disk refuses.</exception>
+    /// <exception cref="IOException">The disk refuses or is full.</exception>
     /// <exception cref="UnauthorizedAccessException">The folder is not the user's.</exception>
     public static ClaimedFolder Take(string folder)
     {
@@ -27,8 +27,18 @@ public sealed class ClaimedFolder : IDisposable
         {
             var path = number == 1 ? folder : $"{folder}-{number}";
             Directory.CreateDirectory(path);
-            if (FileClaim.Take(System.IO.Path.Combine(path, Mark)) is { } claim) return new(path, claim) { IsBeside = number > 1 };
+            if (FileClaim.Take(System.IO.Path.Combine(path, Mark)) is not { } claim) continue;
+            ProveRoom(System.IO.Path.Combine(path, "trial"));
+            return new(path, claim) { IsBeside = number > 1 };
         }
+    }
+
+    /// <summary>Fails at once where nothing that the player does could be kept.</summary>
+    static void ProveRoom(string file)
+    {
+        const int little = 1 << 20;                              // bytes
+        try { File.WriteAllBytes(file, new byte[little]); }
+        finally { File.Delete(file); }
     }
 
     public void Dispose() => claim.Dispose();

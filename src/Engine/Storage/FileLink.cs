@@ -14,8 +14,12 @@ static partial class FileLink
     {
         if (OperatingSystem.IsWindows() ? CreateHardLink(name, file, 0) : Link(file, name) == 0) return;
         var unfinished = name + ".new";
-        File.Copy(file, unfinished, overwrite: true);
-        File.Move(unfinished, name);
+        try
+        {
+            File.Copy(file, unfinished, overwrite: true);
+            File.Move(unfinished, name);
+        }
+        finally { File.Delete(unfinished); }
     }
 
     [LibraryImport("libc", EntryPoint = "link", StringMarshalling = StringMarshalling.Utf8)]
