@@ -19,7 +19,7 @@ static unsafe partial class WindowMessages
 
     static readonly Queue<Message> heldBack = [];
     static nint? connection;                                     // the one that the window draws through; 0 where there is none
-    static delegate* unmanaged[Cdecl]<nint, Message*, nint, int> read;      // the X server's own way, the same for all kinds
+    static delegate* unmanaged[Cdecl]<nint, Message*, nint, int> read;      // the connection's own reader, the same for all kinds
 
     public static bool AreHeldBack => heldBack.Count > 0;
 

@@ -11,7 +11,7 @@ readonly struct Course
     /// <summary>Metres by which a surface must be closer than touching to count: rounding alone never decides.</summary>
     public const float Skin = 0.001f;
 
-    /// <summary>Metres by which positions in a zone are off: those of one who slides along a wall tremble so much.</summary>
+    /// <summary>Metres by which positions in a zone are off: those of somebody who slides along a wall tremble by as much.</summary>
     const float Rounding = 0.0001f;
 
     public readonly Vector3 Origin, Direction;

@@ -37,7 +37,7 @@ public sealed class HudPotionTests : HudTest
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == 50);
     }
 
-    /// <summary>The server numbers its reasons. Only of what is drunk from the button it tells in another way.</summary>
+    /// <summary>The server numbers its reasons. Only what is drunk from the button is told in another way.</summary>
     [Fact]
     public void A_button_shows_how_many_potions_are_left_for_whatever_reason_there_are_more_or_none()
     {
