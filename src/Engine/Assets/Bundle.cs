@@ -151,6 +151,7 @@ public sealed class Bundle : IDisposable
                 return Resources.Load<Texture>(PackedFile.NameOf(common));           // one in memory for all bundles that have it
             return reader.Read(new(PackedFile.NameOf(file.FullName), ContentOf(file), this));
         }
+        catch (Exception) when (Resources.IsClosed) { return null; }
         catch (Exception e)
         {
             Log.Failure(e, $"{file.FullName} in the bundle {Name}");

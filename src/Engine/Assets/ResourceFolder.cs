@@ -51,8 +51,12 @@ public sealed class ResourceFolder(string? file) : IDisposable
     public Bundle? OpenBeside(string name) =>
         Path.Combine(Path.GetDirectoryName(file) ?? "", name) is var other && File.Exists(other) ? Bundle.Open(other) : null;
 
+    /// <summary>Whether the program ends. What other threads still read then is of no use.</summary>
+    internal bool IsClosed { get; private set; }
+
     public void Dispose()
     {
+        IsClosed = true;
         if (bundle.IsValueCreated) bundle.Value?.Dispose();
         foreach (var neighbour in neighbours.Values) neighbour?.Dispose();
     }
