@@ -5,12 +5,13 @@ public sealed partial class InGameManager
 {
     /// <summary>
     /// Townspeople go before players, those before monsters, and things come last, whoever stands nearer. Walls hide what
-    /// is behind them, but people do not hide each other: one ray finds the wall, the rest is arithmetic.
+    /// is behind them, but people do not hide each other: one ray finds the wall, the rest is arithmetic. Stalls, trees and lanterns hide
+    /// nobody, as their boxes are broader than what one sees of them.
     /// </summary>
     internal WorldActor? FindTapped(Ray ray)
     {
         if (Own is not { IsAlive: true } own) return null;
-        const int seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence;
+        var seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence | 1 << SceneLayer.Number("Obstacle");
         var free = Physics.CastRay(ray, out var wall, layers: ~seenThrough) ? wall.Distance : float.PositiveInfinity;
         foreach (var person in Npcs)
             if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)

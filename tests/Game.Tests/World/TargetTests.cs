@@ -86,6 +86,19 @@ public sealed class TargetTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Obstacle", ObjectSort.Npc)]
+    [InlineData("Building", ObjectSort.None)]
+    public void Somebody_is_touched_past_a_stall_but_not_through_a_house(string layer, int touched)
+    {
+        var head = Ahead + Vector3.UnitY * 0.6f;
+        ShowGuide(900, Ahead);
+        var before = (World.WorldCam!.Object.Position - head).Normalized();
+        new SceneObject("Solid") { Layer = SceneLayer.Number(layer), LocalPosition = head + before }.Add<BoxCollider>().Size = new(0.6f);
+        Click(head);
+        Assert.Equal(touched, Target.Item1);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_double_click_on_an_answer_does_not_touch_who_stands_behind_the_question(bool isPhone)
