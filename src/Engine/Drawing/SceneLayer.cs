@@ -3,11 +3,11 @@ namespace Vantor.Engine;
 /// <summary>What an object is to cameras and to physics queries: its layer's number, and the names code asks for.</summary>
 public static class SceneLayer
 {
-    public const int World = 0, Interface = 8, Water = 11, LocalPlayer = 12, Effects = 13, Unlit = 14, Fence = 17, Canopy = 22;
+    public const int World = 0, Interface = 8, Obstacle = 10, Water = 11, LocalPlayer = 12, Effects = 13, Unlit = 14, Fence = 17, Canopy = 22;
 
     static readonly (int Number, string Name)[] names =
     [
-        (World, "World"), (Interface, "2DUI"), (9, "Ground"), (10, "Obstacle"), (Water, "Water"),
+        (World, "World"), (Interface, "2DUI"), (9, "Ground"), (Obstacle, "Obstacle"), (Water, "Water"),
         (LocalPlayer, "Player"), (Effects, "EFFECT"), (Unlit, "Unlit"), (16, "Building"), (Fence, "Fence"),
         (18, "Barrier1"), (19, "Barrier2"), (20, "Barrier3"), (21, "BarrierVagabond"), (Canopy, "Canopy"),
     ];

@@ -6,16 +6,17 @@ public sealed partial class InGameManager
     /// <summary>
     /// Townspeople go before players, those before monsters, and things come last, whoever stands nearer. Walls hide what
     /// is behind them, but people do not hide each other: one ray finds the wall, the rest is arithmetic. Stalls, trees and lanterns hide
-    /// nobody, as their boxes are broader than what one sees of them.
+    /// no townspeople: their boxes are broader than what one sees of them.
     /// </summary>
     internal WorldActor? FindTapped(Ray ray)
     {
         if (Own is not { IsAlive: true } own) return null;
-        var seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence | 1 << SceneLayer.Number("Obstacle");
-        var free = Physics.CastRay(ray, out var wall, layers: ~seenThrough) ? wall.Distance : float.PositiveInfinity;
+        const int seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence;
+        var free = FindWall(seenThrough | 1 << SceneLayer.Obstacle);
         foreach (var person in Npcs)
             if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)
                 && IsMet(person, new(person.ObjectRadius, person.ObjectHeight, person.ObjectRadius))) return person;
+        free = FindWall(seenThrough);
         if (FindPlayer() is { } player) return player;
         foreach (var monster in Enemys)
             if (monster is { mValidState: true } && monster.CheckDoorCanInteract() && IsMet(monster, BodyOf(monster))) return monster;
@@ -24,6 +25,8 @@ public sealed partial class InGameManager
                 && ray.Meet(new(1, 3, 1), thing.Object.LocalPosition) < free)
                 return thing;
         return null;
+
+        float FindWall(int ignored) => Physics.CastRay(ray, out var wall, layers: ~ignored) ? wall.Distance : float.PositiveInfinity;
 
         bool IsMet(WorldActor actor, Vector3 size) => DistanceTo(actor, size) < free;
 
