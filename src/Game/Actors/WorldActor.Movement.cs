@@ -26,19 +26,21 @@ public abstract partial class WorldActor
     /// <summary>Takes a step past what is in the way, as little aside as it can. It is the shorter, the less it leads ahead.</summary>
     void PassAlong(float length)
     {
-        const float most = 80, precision = 0.5f;                         // degrees
-        var (ground, aside, place) = (S04_UTILITY_OBJECT.Instance, most, default(Vector3?));
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-        {
-            if (!IsFree(side * aside)) continue;
-            for (var blocked = 0f; aside - blocked > precision;)
+        const float coarse = 10, most = 80, precision = 0.5f;            // degrees
+        var (ground, place) = (S04_UTILITY_OBJECT.Instance, default(Vector3?));
+        // The search goes outwards: a steep slope or the other wall of a gap may stop who turns far aside, though he passes nearer ahead
+        for (var (nearer, aside) = (0f, coarse); aside <= most && place is null; (nearer, aside) = (aside, aside + coarse))
+            foreach (var side in (ReadOnlySpan<int>)[1, -1])
             {
-                var middle = (blocked + aside) / 2;
-                if (IsFree(side * middle)) aside = middle;
-                else blocked = middle;
+                if (!IsFree(side * aside)) continue;
+                for (var blocked = nearer; aside - blocked > precision;)
+                {
+                    var middle = (blocked + aside) / 2;
+                    if (IsFree(side * middle)) aside = middle;
+                    else blocked = middle;
+                }
+                place = End(side * aside);
             }
-            place = End(side * aside);
-        }
         if (place is { } free) TryStep(free);
 
         Vector3 End(float degrees) =>

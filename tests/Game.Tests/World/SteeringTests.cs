@@ -72,6 +72,28 @@ public sealed class SteeringTests : IDisposable
         Assert.Equal(0, way.Z, 0.02f);
     }
 
+    /// <summary>A rider takes such long steps that he could go down the slope and up again all the time.</summary>
+    [Fact]
+    public void Along_the_edge_of_a_terrace_one_rides_evenly()
+    {
+        PracticeServer.Player.Animal(game.Server.Player);
+        game.StepUntil(static () => Own.IsRiding);
+        game.Travel(3);
+        game.Server.Player.GoTo(new(-16, 17, 223.5f));                           // before the hall
+        InGameManager.Instance!.MainCamObj!._angle.X = 75.5f;
+        game.Step(20);
+        Hold(Key.W);
+        game.Step(20);
+        var (start, heights) = (Own.GetCoord1(), new List<float>());
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            heights.Add(Own.GetCoord1().Y);
+        }
+        Assert.Equal(0, heights.Max() - heights.Min(), 0.1f);
+        Assert.InRange(Own.GetCoord1().X - start.X, 20, 26);
+    }
+
     /// <summary>Automatic combat may go on for as long as that.</summary>
     [Fact]
     public void The_character_runs_as_evenly_after_days_as_at_first()
