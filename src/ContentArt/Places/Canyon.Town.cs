@@ -90,7 +90,7 @@ sealed partial class Canyon
 
         foreach (var z in new[] { 116.4f, 129.4f, 139.6f, 166 })
             foreach (var side in new[] { -1, 1 })
-                Shine("Lantern", new(side * 18.8f, z), side < 0 ? East : West);
+                Shine("Lantern", new(side * 18.3f, z), side < 0 ? East : West);
         foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
             if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
         foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 44, 76)) Stand("Banner", point, yaw);

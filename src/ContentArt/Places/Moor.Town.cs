@@ -138,7 +138,7 @@ sealed partial class Moor
         Build("Planter", new(0, 82));
         foreach (var (x, z) in new[] { (-17f, 52f), (17, 52), (-9, 108), (9, 108), (-31, 76), (31, 76) })
             Build("Banner", new(x, z), x < 0 ? East : West);
-        foreach (var (x, z, yaw) in new[] { (-78f, 76f, 20f), (-48, 66, 100), (-50, 97, 240), (-15, 58, 170), (27, 60, 80) })
+        foreach (var (x, z, yaw) in new[] { (-78f, 76f, 20f), (-48, 66, 100), (-50, 97, 240), (-15.3f, 58, 170), (27, 60, 80) })
             Build("Goods", new(x, z), yaw);
         foreach (var (x, z, yaw) in boats) place.Put("Boat", new(x, Water - 0.05f, z), yaw);
     }
