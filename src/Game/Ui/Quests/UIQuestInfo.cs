@@ -145,11 +145,7 @@ public sealed partial class UIQuestInfo : Component
     public void SetActiveVisible(bool isACtive)
     {
         ShortcutInfoRoot?.Show();
-        if (Story.IsRunning || findPossibleToProceedQuest())
-        {
-            WriteQuest();
-            missionUI?.Object.Hide();
-        }
+        if (Story.IsRunning || findPossibleToProceedQuest()) WriteQuest();
         else
         {
             SetToGrow("", 11076);
@@ -167,6 +163,7 @@ public sealed partial class UIQuestInfo : Component
     {
         var goal = Story.IsRunning ? GoalOf(Story.Type) : Tables.GET_CALL_SPEECH_WITH_QUEST_DATA(currQuestingStartIndex, 1);
         SetNote(Tables.GET_SUBJECT_WITH_QUEST_DATA(currQuestingStartIndex), goal);
+        missionUI?.Object.Hide();
     }
 
     void ShowMission()
