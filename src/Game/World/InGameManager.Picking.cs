@@ -14,7 +14,7 @@ public sealed partial class InGameManager
         const int seenThrough = 1 << SceneLayer.World | 1 << SceneLayer.Canopy | 1 << SceneLayer.Fence;
         var free = FindWall(seenThrough | 1 << SceneLayer.Obstacle);
         foreach (var person in Npcs)
-            if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)
+            if (person is { mValidState: true } && CanTap(own, person)
                 && IsMet(person, new(person.ObjectRadius, person.ObjectHeight, person.ObjectRadius))) return person;
         free = FindWall(seenThrough);
         if (FindPlayer() is { } player) return player;
@@ -50,6 +50,20 @@ public sealed partial class InGameManager
 
         static Vector3 BodyOf(WorldActor actor) => new(actor.ObjectRadius * 2, actor.ObjectHeight, actor.ObjectRadius * 2);
     }
+
+    /// <summary>Whose name of the townspeople a tap meets. In a throng it is often all that is seen of somebody.</summary>
+    internal NPCActor? FindNamed(Vector2 screenPoint)
+    {
+        const float read = 0.5f;                                                   // opacity; a fainter name is about to vanish
+        if (Own is not { IsAlive: true } own) return null;
+        foreach (var person in Npcs)
+            if (person is { mValidState: true, mUIInfo: { Object.IsActive: true, NameLabel: { FinalAlpha: > read } name } } && CanTap(own, person)
+                && PointerState.PointIn(name.Object, screenPoint) is var point
+                && point.X > name.Area.X && point.Y > name.Area.Y && point.X < name.Area.Z && point.Y < name.Area.W) return person;
+        return null;
+    }
+
+    static bool CanTap(PlayerActor own, NPCActor person) => IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person);
 
     /// <summary>Whether a townsman has time to talk: the people of a castle's gates do so only in some states of the war.</summary>
     static bool CheckNPCInteraction(NPCActor npcActor)

@@ -45,6 +45,6 @@ public sealed partial class MoveController
         if (Pointer.WasSlip || _IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;
         var point = newTouchIndex == MouseTouch ? Input.MousePosition : Input.Touches[newTouchIndex].Position;
         if (Pointer.ColliderAt(point) is { } widget && widget.Object != UIInGame.Instance?.Object) return;
-        if (world.FindTapped(eye.ScreenRay(point)) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
+        if ((world.FindNamed(point) ?? world.FindTapped(eye.ScreenRay(point))) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
     }
 }

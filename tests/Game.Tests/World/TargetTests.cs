@@ -85,6 +85,20 @@ public sealed class TargetTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void Somebody_of_the_town_is_touched_by_his_name()
+    {
+        ShowGuide(900, Ahead);
+        game.Step(30);
+        var name = World.Npcs.First(static person => person!.ObjectIndex == 900)!.mUIInfo!.NameLabel!;
+        Input.MoveMouse(Sight.PointOf(name.Object) + new Vector2(name.Width / 3f, 8));       // beside his head, whose middle is below
+        Input.SetMouseButton(0, true);
+        game.Step();
+        Input.SetMouseButton(0, false);
+        game.Step();
+        Assert.Equal((ObjectSort.Npc, 900), Target);
+    }
+
     [Theory]
     [InlineData("Obstacle", ObjectSort.Npc)]
     [InlineData("Building", ObjectSort.None)]
