@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Places;
 static class Solid
 {
     /// <summary>The layers of ground, of smaller obstacles on it, and of water.</summary>
-    public const int Ground = 9, Obstacle = 10, Water = 11;
+    public const int Ground = 9, Obstacle = SceneLayer.Obstacle, Water = SceneLayer.Water;
 
     /// <summary>The layer of houses and walls.</summary>
     public const int Building = 16;

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Constants of movement, levels and tribes.</summary>
 public static class S15_GAME_DEF
 {
-    const int Ground = 1 << 9 | 1 << 10 | 1 << 11 | 1 << 16 | 1 << SceneLayer.Fence;
+    const int Ground = 1 << 9 | 1 << SceneLayer.Obstacle | 1 << SceneLayer.Water | 1 << 16 | 1 << SceneLayer.Fence;
     const int Barriers = 1 << 18 | 1 << 19 | 1 << 20 | 1 << 21;
 
     // Layers that physics queries meet. Each tribe passes the barrier of its own, on layer 17 + its number.

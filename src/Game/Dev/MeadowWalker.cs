@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Moves its object over the meadow's ground, around people, trees, walls and water.</summary>
 public sealed class MeadowWalker : Component
 {
-    const int Water = 1 << SceneLayer.Water, Solid = 1 << 9 | 1 << 10 | Water | 1 << 16 | 1 << 17;
+    const int Water = 1 << SceneLayer.Water, Solid = 1 << 9 | 1 << SceneLayer.Obstacle | Water | 1 << 16 | 1 << SceneLayer.Fence;
     const float HighestStep = 0.5f, Patience = 1.5f, Gravity = 16, Gathering = 4f / FrameClock.FramesPerSecond;
 
     /// <summary>Degrees by which the walker tries to pass an obstacle, the smallest way round first.</summary>
