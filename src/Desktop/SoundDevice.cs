@@ -65,8 +65,12 @@ sealed partial class SoundDevice : IDisposable
         return Raylib.IsAudioDeviceReady();
     }
 
-    /// <summary>Whether a sound server listens. To ask the sound library instead costs a file handle for each time that there is none.</summary>
-    static bool HasServer() => OperatingSystem.IsLinux() && File.ReadLines("/proc/net/unix").Any(static socket => socket.Contains("/pulse"));
+    /// <summary>
+    /// Whether a sound server of this player listens; he cannot look into the folders of others. To ask the sound library instead costs a file handle
+    /// for each time that there is none.
+    /// </summary>
+    static bool HasServer() => OperatingSystem.IsLinux()
+        && File.ReadLines("/proc/net/unix").Any(static socket => socket.Contains("/pulse") && File.Exists(socket[socket.IndexOf('/')..]));
 
     /// <summary>Ends the device's thread, which may be waiting for a server that has gone.</summary>
     void Close()
