@@ -46,9 +46,9 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>The port of the login server that another program runs on this folder, or ran there last. Null: nobody could write it down.</summary>
-    internal static int? FindPort(string? dataFolder)
+    internal static int? FindPort(string dataFolder)
     {
-        try { return ushort.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }
+        try { return ushort.Parse(File.ReadAllText(Path.Combine(dataFolder, PortFile)), CultureInfo.InvariantCulture); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException) { return null; }
     }
 

@@ -55,7 +55,14 @@ public sealed class PracticeServers : IDisposable
     /// The port of the world that is played in, which can be another game's and go over to a third one. 0 if there is none: at the usual port
     /// somebody else who is signed in to this machine may have his own, where passwords of this player must not arrive.
     /// </summary>
-    public int LoginPort => OpenWorld()?.PortForLogin ?? (isOfOthers ? GameServer.FindPort(data) : null) ?? 0;
+    public int LoginPort
+    {
+        get
+        {
+            if (data is null) return GameServer.LoginPort;           // a test plays in a world of its own
+            return OpenWorld()?.PortForLogin ?? (isOfOthers ? GameServer.FindPort(data) : null) ?? 0;
+        }
+    }
 
     /// <summary>
     /// The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is
