@@ -60,6 +60,8 @@ public sealed class GameWindow : IDisposable
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
         interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
+        if (Resources.Load<Texture>("Seal.png") is { } seal)
+            using (var sizes = new PictureSizes(seal)) sizes.ShowInTaskBar();
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = Browser.Open;
