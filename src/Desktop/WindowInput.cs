@@ -13,12 +13,16 @@ public sealed class WindowInput
     static readonly (KeyboardKey Physical, Key Key)[] keys =
         [.. Enum.GetValues<Key>().SelectMany(PhysicalKeys, static (key, physical) => (physical, key))];
 
+    readonly InputProgram program = new();
+    readonly WindowMessages messages;
     readonly bool[] isButtonDown = new bool[3];
     readonly List<KeyboardKey> pressed = [];
     readonly Queue<int> letters = [];
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
+
+    public WindowInput() => messages = new(program);
 
     /// <summary>Whether the player has closed the window. The window itself says so only until it is asked for the next messages.</summary>
     public bool IsClosed { get; private set; }
@@ -37,13 +41,15 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
+        var text = TextInput.Selected;
+        program.Follow(text, text is null ? default : ToWindow(text.CaretPoint));
         do ReportNext();
-        while (WindowMessages.AreHeldBack);
+        while (messages.AreReady);
     }
 
     void ReportNext()
     {
-        WindowMessages.PassNext();
+        messages.PassNext();
         Raylib.PollInputEvents();
         IsClosed |= Raylib.WindowShouldClose();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
@@ -123,6 +129,8 @@ public sealed class WindowInput
         position.Y = App.ScreenSize.Y - position.Y;
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
+
+    static Vector2 ToWindow(Vector2 position) => (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
 
     /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()

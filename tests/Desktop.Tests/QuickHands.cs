@@ -6,6 +6,9 @@ namespace Vantor.Desktop.Tests;
 /// <summary>Types and clicks faster than anybody can: the window hears of all at the same moment.</summary>
 static unsafe partial class QuickHands
 {
+    /// <summary>Keys that write no letter, for use among those that do.</summary>
+    public const char Enter = '\uFF0D', Backspace = '\uFF08';
+
     enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved, ForPrograms = 33 }
 
     /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>
@@ -22,7 +25,7 @@ static unsafe partial class QuickHands
 
     /// <param name="width">Of the window that is meant. Other tests may have theirs on the same screen.</param>
     /// <param name="x">In its pixels, from the upper left corner.</param>
-    /// <param name="before">Small letters that are typed before the click.</param>
+    /// <param name="before">Small letters and other keys that are typed before the click.</param>
     /// <param name="after">Typed after it.</param>
     public static void Click(int width, int x, int y, string before = "", string after = "") => Tell(width, window =>
     {
@@ -41,6 +44,9 @@ static unsafe partial class QuickHands
         message[7] = AtomOf(display, "WM_DELETE_WINDOW");
         _ = SendEvent(display, window, 0, mask: 0, (int*)message);
     });
+
+    /// <summary>Whether an input program of that name is ready.</summary>
+    public static bool IsReady(string inputProgram) => OwnerOf(display, AtomOf(display, "@server=" + inputProgram)) != 0;
 
     static void Tell(int width, Action<nint> tell)
     {
@@ -89,6 +95,9 @@ static unsafe partial class QuickHands
 
     [LibraryImport("libX11.so.6", EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint AtomOf(nint display, string name, int isKnown = 0);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetSelectionOwner")]
+    private static partial nint OwnerOf(nint display, nint selection);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XKeysymToKeycode")]
     private static partial byte KeyOf(nint display, nint letter);

@@ -36,6 +36,25 @@ public sealed partial class InputState
     public void EndTouch(int finger, bool isCancelled = false) =>
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
+    /// <summary>Whether the next frame may lead the player to another text, or out of one. Only then it shows for whom the keys are that follow.</summary>
+    public bool MayLeadElsewhere
+    {
+        get
+        {
+            foreach (var report in reports)
+                if (LeadsElsewhere(report)) return true;
+            return false;
+        }
+    }
+
+    static bool LeadsElsewhere(in Reported report) => report.What switch
+    {
+        Report.TouchBegan or Report.TouchEnded => true,
+        Report.MouseButton => report.Number == 0,
+        Report.KeyChanged => report.IsOn && (Key)report.Number is Key.Enter or Key.Escape or Key.Tab,
+        _ => false,
+    };
+
     /// <summary>
     /// Takes what was reported since the last frame, as far as one frame can show it. A finger that comes down neither moves on nor lifts in the same
     /// one: the program would miss a quick tap, or where it was. Widgets get their touches first, then texts their letters, and last one key that edits:
@@ -67,7 +86,7 @@ public sealed partial class InputState
         Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
         Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
         Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
-        Report.KeyChanged or Report.Typed => HasTouched || HasEdited,
+        Report.KeyChanged or Report.Typed or Report.Composed => HasTouched || HasEdited,
         _ => false,
     };
 

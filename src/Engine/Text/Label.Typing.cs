@@ -37,6 +37,14 @@ public partial class Label
         return content.Plain.Length;
     }
 
+    /// <summary>The foot of a gap between letters, in widget units from the object's position.</summary>
+    internal Vector2 FootOf(int gap)
+    {
+        var size = Lines.FontSize;                             // lays out the line, if it is new
+        var pen = PenAt(0);
+        return new(pen.X + DistanceOf(gap), pen.Y - 0.25f * size);
+    }
+
     float WidthOf(int letter) => layout.Letters[letter].Advance * layout.FontSize + letterSpacing;
 
     /// <summary>How far a gap is from the line's beginning.</summary>
