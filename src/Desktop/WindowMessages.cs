@@ -28,6 +28,7 @@ static unsafe partial class WindowMessages
     {
         connection ??= Connect();
         if (heldBack.TryDequeue(out var message)) _ = PutBackEvent(connection.Value, &message);
+        else HeldKeys.CatchUp(connection.Value);
     }
 
     static nint Connect()
@@ -46,7 +47,9 @@ static unsafe partial class WindowMessages
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int HoldBack(nint display, Message* message, nint sent)
     {
-        if (read(display, message, sent) != 0) heldBack.Enqueue(*message);
+        if (read(display, message, sent) == 0) return 0;
+        heldBack.Enqueue(*message);
+        HeldKeys.Notice(message);
         return 0;
     }
 
