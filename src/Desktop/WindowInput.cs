@@ -39,6 +39,7 @@ public sealed class WindowInput
     {
         do ReportNext();
         while (WindowMessages.AreHeldBack);
+        if (TextInput.Selected is { } text) InputProgram.ShowAt(ToWindow(text.CaretPoint));
     }
 
     void ReportNext()
@@ -79,7 +80,7 @@ public sealed class WindowInput
 
     void ReportLetter()
     {
-        if (!letters.TryDequeue(out var typed)) return;
+        if (!letters.TryDequeue(out var typed) || InputProgram.Writes) return;
         if (Rune.TryCreate(typed, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
     }
 
@@ -123,6 +124,8 @@ public sealed class WindowInput
         position.Y = App.ScreenSize.Y - position.Y;
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
+
+    static Vector2 ToWindow(Vector2 position) => (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
 
     /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()

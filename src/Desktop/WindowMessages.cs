@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using static Vantor.Desktop.WindowMessage;
 
 namespace Vantor.Desktop;
 
@@ -9,25 +10,44 @@ namespace Vantor.Desktop;
 /// </summary>
 static unsafe partial class WindowMessages
 {
-    const int KeyPress = 2, FocusOut = 10;                       // kinds of messages; those between them are of keyboard and mouse, too
-
-    [InlineArray(24)]
-    struct Message
-    {
-        long part;
-    }
-
-    static readonly Queue<Message> heldBack = [];
+    static readonly Queue<WindowMessage> heldBack = [];
+    static readonly HashSet<int> heldKeys = [];
+    static long time;                                            // of the last press
     static nint? connection;                                     // the one that the window draws through; 0 where there is none
-    static delegate* unmanaged[Cdecl]<nint, Message*, nint, int> read;      // the connection's own reader, the same for all kinds
+    static delegate* unmanaged[Cdecl]<nint, WindowMessage*, nint, int> read;      // the connection's own reader, the same for all kinds
 
-    public static bool AreHeldBack => heldBack.Count > 0;
+    public static bool AreHeldBack => heldBack.Count > 0 || InputProgram.HasAnswered;
 
-    /// <summary>Lets the window have the next one.</summary>
+    /// <summary>Lets the window have the next one. What is typed into a text goes to the player's input program first.</summary>
     public static void PassNext()
     {
         connection ??= Connect();
-        if (heldBack.TryDequeue(out var message)) _ = PutBackEvent(connection.Value, &message);
+        if (InputProgram.TryHear(out var key)) Pass(key with { Time = ++time });       // the window ignores presses that are older than the last one
+        else if (heldBack.TryDequeue(out var message) && !IsKept(message)) Pass(message);
+    }
+
+    static bool IsKept(in WindowMessage message)
+    {
+        if (message.Kind == KeyPress)
+        {
+            heldKeys.Add(message.Key);
+            time = message.Time;
+        }
+        if (message.Kind == KeyRelease) heldKeys.Remove(message.Key);
+        if (message.Kind == ButtonPress) InputProgram.Finish();
+        return message.Kind is KeyPress or KeyRelease && InputProgram.Takes(message) && message.Kind == KeyPress;
+    }
+
+    /// <summary>The window hears of a release at once. So if a key comes back from the input program later than that, it is released again.</summary>
+    static void Pass(WindowMessage message)
+    {
+        message.Connection = connection!.Value;
+        if (message.Kind == KeyPress && !heldKeys.Contains(message.Key))
+        {
+            var release = message with { Kind = KeyRelease };
+            _ = PutBackEvent(connection.Value, &release);
+        }
+        _ = PutBackEvent(connection.Value, &message);
     }
 
     static nint Connect()
@@ -44,7 +64,7 @@ static unsafe partial class WindowMessages
 
     /// <returns>0: the window does not hear of it yet.</returns>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int HoldBack(nint display, Message* message, nint sent)
+    static int HoldBack(nint display, WindowMessage* message, nint sent)
     {
         if (read(display, message, sent) != 0) heldBack.Enqueue(*message);
         return 0;
@@ -54,9 +74,9 @@ static unsafe partial class WindowMessages
     private static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XESetWireToEvent")]
-    private static partial delegate* unmanaged[Cdecl]<nint, Message*, nint, int> SetReader(
-        nint display, int kind, delegate* unmanaged[Cdecl]<nint, Message*, nint, int> reader);
+    private static partial delegate* unmanaged[Cdecl]<nint, WindowMessage*, nint, int> SetReader(
+        nint display, int kind, delegate* unmanaged[Cdecl]<nint, WindowMessage*, nint, int> reader);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
-    private static partial int PutBackEvent(nint display, Message* message);
+    private static partial int PutBackEvent(nint display, WindowMessage* message);
 }

@@ -67,7 +67,7 @@ public sealed partial class InputState
         Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
         Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
         Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
-        Report.KeyChanged or Report.Typed => HasTouched || HasEdited,
+        Report.KeyChanged or Report.Typed or Report.Composed => HasTouched || HasEdited,
         _ => false,
     };
 

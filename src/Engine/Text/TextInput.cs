@@ -40,7 +40,6 @@ public sealed partial class TextInput : Component
         set
         {
             if (!Take(value ?? "")) return;
-            composer.Clear();
             caret = anchor = this.value.Length;
         }
     }
