@@ -52,7 +52,7 @@ public sealed class GameWindow : IDisposable
             Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
         if (options.IsWholeStart) Scenes.LoadInBackground(options.Scene);             // beside the window, which takes a while to open
-        InputProgram.OpenWithout(() => Raylib.InitWindow(options.Width, options.Height, "Vantor"));
+        InputProgramSettings.OpenWithout(() => Raylib.InitWindow(options.Width, options.Height, "Vantor"));
         IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 

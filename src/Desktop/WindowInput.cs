@@ -37,9 +37,10 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
+        var text = TextInput.Selected;
+        InputProgram.Follow(text, text is null ? default : ToWindow(text.CaretPoint));
         do ReportNext();
-        while (WindowMessages.AreHeldBack);
-        if (TextInput.Selected is { } text) InputProgram.ShowAt(ToWindow(text.CaretPoint));
+        while (WindowMessages.AreReady);
     }
 
     void ReportNext()
@@ -80,7 +81,7 @@ public sealed class WindowInput
 
     void ReportLetter()
     {
-        if (!letters.TryDequeue(out var typed) || InputProgram.Writes) return;
+        if (!letters.TryDequeue(out var typed)) return;
         if (Rune.TryCreate(typed, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
     }
 

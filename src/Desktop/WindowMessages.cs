@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using static Vantor.Desktop.WindowMessage;
 
 namespace Vantor.Desktop;
 
@@ -11,44 +10,45 @@ namespace Vantor.Desktop;
 static unsafe partial class WindowMessages
 {
     static readonly Queue<WindowMessage> heldBack = [];
-    static readonly HashSet<int> heldKeys = [];
-    static long time;                                            // of the last press
+    static WindowMessage? told;                                  // to the input program, which thinks about it
     static nint? connection;                                     // the one that the window draws through; 0 where there is none
     static delegate* unmanaged[Cdecl]<nint, WindowMessage*, nint, int> read;      // the connection's own reader, the same for all kinds
 
-    public static bool AreHeldBack => heldBack.Count > 0 || InputProgram.HasAnswered;
+    /// <summary>Whether one is held back that need not wait.</summary>
+    public static bool AreReady => !InputProgram.IsThinking && heldBack.TryPeek(out var first) && !MustWait(first);
 
-    /// <summary>Lets the window have the next one. What is typed into a text goes to the player's input program first.</summary>
+    /// <summary>Lets the window have the next one, unless the player's input program takes it.</summary>
     public static void PassNext()
     {
         connection ??= Connect();
-        if (InputProgram.TryHear(out var key)) Pass(key with { Time = ++time });       // the window ignores presses that are older than the last one
-        else if (heldBack.TryDequeue(out var message) && !IsKept(message)) Pass(message);
-    }
-
-    static bool IsKept(in WindowMessage message)
-    {
-        if (message.Kind == KeyPress)
+        InputProgram.Listen();
+        if (told is null && AreReady)
         {
-            heldKeys.Add(message.Key);
-            time = message.Time;
+            told = heldBack.Dequeue();
+            InputProgram.Tell(told.Value);
+            InputProgram.Listen();
         }
-        if (message.Kind == KeyRelease) heldKeys.Remove(message.Key);
-        if (message.Kind == ButtonPress) InputProgram.Finish();
-        return message.Kind is KeyPress or KeyRelease && InputProgram.Takes(message) && message.Kind == KeyPress;
+        if (InputProgram.IsThinking || told is not { } message) return;
+        told = null;
+        if (InputProgram.LeavesMessage) Pass(message);
     }
 
-    /// <summary>The window hears of a release at once. So if a key comes back from the input program later than that, it is released again.</summary>
+    /// <summary>Lets the window have a key that nobody holds any longer.</summary>
+    public static void Press(WindowMessage key)
+    {
+        Pass(key with { Kind = WindowMessage.KeyRelease });      // read in reverse order
+        Pass(key);
+    }
+
     static void Pass(WindowMessage message)
     {
         message.Connection = connection!.Value;
-        if (message.Kind == KeyPress && !heldKeys.Contains(message.Key))
-        {
-            var release = message with { Kind = KeyRelease };
-            _ = PutBackEvent(connection.Value, &release);
-        }
+        message.Time = 0;                                        // else two presses in the same millisecond are one to the window
         _ = PutBackEvent(connection.Value, &message);
     }
+
+    /// <summary>Whether only the next frame will show for which text a key is, or whether for any.</summary>
+    static bool MustWait(in WindowMessage message) => message.Kind == WindowMessage.KeyPress && Input.MayLeadElsewhere;
 
     static nint Connect()
     {
@@ -56,7 +56,7 @@ static unsafe partial class WindowMessages
         try
         {
             var display = CurrentDisplay();
-            for (var kind = KeyPress; display != 0 && kind <= FocusOut; kind++) read = SetReader(display, kind, &HoldBack);
+            for (var kind = WindowMessage.KeyPress; display != 0 && kind <= WindowMessage.FocusOut; kind++) read = SetReader(display, kind, &HoldBack);
             return display;
         }
         catch (DllNotFoundException) { return 0; }

@@ -19,6 +19,9 @@ public sealed partial class TextInput : ITouchable
     /// <summary>Where the next letter will stand on the screen.</summary>
     public Vector2 CaretPoint => Shown is { } label ? Sight.PointOf(label.Object, label.FootOf(caret)) : Vector2.Zero;
 
+    /// <summary>What the player's input program gathers here, as far as it has room.</summary>
+    string Gathered => IsSelected ? Cut(Input.Composition, Room) : "";
+
     bool IsEditable => Object.Get<BoxCollider>() is not { IsEnabled: false };
 
     /// <summary>Lets the player type here, and nowhere else.</summary>
@@ -48,9 +51,11 @@ public sealed partial class TextInput : ITouchable
 
     int TouchedGap => value == "" || Shown is not { } label ? 0 : GapAt(label.GapAt(label.ToLocal(Pointer.Position)));
 
+    /// <summary>Ends typing. What the player has seen here stays, also letters that his input program still gathers.</summary>
     public void Deselect()
     {
         if (!IsSelected) return;
+        Type(Input.TakeComposition());
         selected = null;
         if (Shown is { } label) label.Marks = null;
         Show();
@@ -68,7 +73,8 @@ public sealed partial class TextInput : ITouchable
         }
         if (selectedIn < Clock.Frame)                          // else this frame's keys were for whoever led here
         {
-            if (Input.TypedText != "") Type(Input.TypedText);
+            Type(Input.TypedText);
+            if (Input.Composition != "" && caret != anchor) ReplaceMarked("");
             TakeKeys();
         }
         if (!IsSelected) return;
@@ -148,7 +154,7 @@ public sealed partial class TextInput : ITouchable
     {
         if (Shown is not { } label) return;
         var isLit = (Clock.Time - litSince) % (2 * BlinkSeconds) < BlinkSeconds;
-        var composed = Input.Composition.Length;
+        var composed = Gathered.Length;
         label.Marks = composed > 0
             ? new(caret + composed, isLit, default, (caret, caret + composed))
             : new(caret, isLit, (Math.Min(caret, anchor), Math.Max(caret, anchor)), default);

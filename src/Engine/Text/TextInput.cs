@@ -109,7 +109,7 @@ public sealed partial class TextInput : Component
     {
         if (Object.IsTemplate || Shown is not { } label) return;
         placeholder ??= label.Text;
-        var composed = IsSelected ? Input.Composition : "";
+        var composed = Gathered;
         var isEmpty = value == "" && composed == "";
         (label.Overflow, label.Wraps, label.HasCodes) = (TextOverflow.Scroll, false, isEmpty);
         label.Color = isEmpty ? placeholderColor : typedColor;
