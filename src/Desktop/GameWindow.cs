@@ -52,7 +52,8 @@ public sealed class GameWindow : IDisposable
             Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
         if (options.IsWholeStart) Scenes.LoadInBackground(options.Scene);             // beside the window, which takes a while to open
-        Raylib.InitWindow(options.Width ?? Application.LogicalWidth, options.Height ?? Application.LogicalHeight, "Vantor");
+        InputProgramSettings.OpenWithout(
+            () => Raylib.InitWindow(options.Width ?? Application.LogicalWidth, options.Height ?? Application.LogicalHeight, "Vantor"));
         IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 

@@ -8,33 +8,20 @@ namespace Vantor.Desktop;
 /// </summary>
 static unsafe partial class HeldKeys
 {
-    /// <summary>What the X server says of a key or of who has the keyboard.</summary>
-    [StructLayout(LayoutKind.Explicit, Size = 192)]
-    struct Message
-    {
-        public const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10;
-
-        [FieldOffset(0)] public int Kind;
-        [FieldOffset(56)] public long Time;
-        [FieldOffset(84)] public int Key;
-    }
-
     const int Keys = 256;
 
-    static readonly Dictionary<int, Message> presses = [];       // the last one of each key that is held
-    static long time;                                            // of the last press: the window ignores older ones
+    static readonly Dictionary<int, WindowMessage> presses = [];
     static bool isAway, isBack;
 
     /// <summary>Takes notice of what the X server says.</summary>
-    public static void Notice(void* said)
+    public static void Notice(in WindowMessage message)
     {
-        var message = (Message*)said;
-        if (message->Kind == Message.KeyPress) time = (presses[message->Key] = *message).Time;
-        else if (message->Kind == Message.KeyRelease) presses.Remove(message->Key);
-        else if (message->Kind is Message.FocusIn or Message.FocusOut) isAway = !(isBack = message->Kind == Message.FocusIn);
+        if (message.Kind == WindowMessage.KeyPress) presses[message.Key] = message;
+        else if (message.Kind == WindowMessage.KeyRelease) presses.Remove(message.Key);
+        else if (message.Kind is WindowMessage.FocusIn or WindowMessage.FocusOut) isAway = !(isBack = message.Kind == WindowMessage.FocusIn);
     }
 
-    /// <summary>Tells the window what it missed. It must have heard of everything else, as this comes last.</summary>
+    /// <summary>Tells the window what it missed, once it has heard of everything else.</summary>
     /// <param name="connection">The one that the window draws through.</param>
     public static void CatchUp(nint connection)
     {
@@ -46,16 +33,11 @@ static unsafe partial class HeldKeys
         foreach (var (key, press) in presses)
         {
             var isHeld = (held[key / 8] >> key % 8 & 1) != 0;
-            if (isHeld && !mustPress) continue;
-            var message = press with { Kind = isHeld ? Message.KeyPress : Message.KeyRelease, Time = ++time };
             if (!isHeld) presses.Remove(key);
-            _ = PutBackEvent(connection, &message);
+            if (!isHeld || mustPress) WindowMessages.Pass(press with { Kind = isHeld ? WindowMessage.KeyPress : WindowMessage.KeyRelease });
         }
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XQueryKeymap")]
     private static partial int AskForKeys(nint connection, byte* held);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
-    private static partial int PutBackEvent(nint connection, Message* message);
 }

@@ -37,8 +37,10 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
+        var text = TextInput.Selected;
+        InputProgram.Follow(text, text is null ? default : ToWindow(text.CaretPoint));
         do ReportNext();
-        while (WindowMessages.AreHeldBack);
+        while (WindowMessages.AreReady);
     }
 
     void ReportNext()
@@ -123,6 +125,8 @@ public sealed class WindowInput
         position.Y = App.ScreenSize.Y - position.Y;
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
+
+    static Vector2 ToWindow(Vector2 position) => (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
 
     /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()

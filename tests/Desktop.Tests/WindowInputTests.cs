@@ -3,24 +3,30 @@ using Raylib_cs;
 namespace Vantor.Desktop.Tests;
 
 [Collection(ShaderTests.OwnWindow)]
-public sealed class WindowInputTests : IDisposable
+public sealed class WindowInputTests : IClassFixture<WindowInputTests.Window>, IDisposable
 {
     const int Side = 70;                                       // no other window is as wide
+
+    /// <summary>The messages of one window are read for as long as the program runs. So all tests share it.</summary>
+    public sealed class Window : IDisposable
+    {
+        public Window()
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.None);
+            Raylib.InitWindow(Side, Side, "Input");
+        }
+
+        public void Dispose() => Raylib.CloseWindow();
+    }
 
     readonly string folder = Directory.CreateTempSubdirectory("vantor-input-").FullName;
     readonly Runtime runtime;
 
-    public WindowInputTests()
-    {
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitWindow(Side, Side, "Input");
-        runtime = new(new RuntimeOptions { DataFolder = folder });
-    }
+    public WindowInputTests() => runtime = new(new RuntimeOptions { DataFolder = folder });
 
     public void Dispose()
     {
         runtime.Dispose();
-        Raylib.CloseWindow();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -53,6 +59,7 @@ public sealed class WindowInputTests : IDisposable
         window.Report();
         QuickHands.PressAndLeave(Side, 'w');
         window.Report();
+        window.Report();                                       // asks when there is nothing else to hear
         runtime.Frame();
         Assert.True(Input.WasKeyPressed(Key.W));
         Assert.False(Input.IsKeyDown(Key.W));

@@ -37,6 +37,27 @@ public sealed partial class InputState
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
     /// <summary>
+    /// Whether something waits for the next frame that may lead the player to another text, or out of one: only then it shows for whom the keys after it are.
+    /// </summary>
+    public bool MayLeadElsewhere
+    {
+        get
+        {
+            foreach (var report in reports)
+                if (LeadsElsewhere(report)) return true;
+            return false;
+        }
+    }
+
+    static bool LeadsElsewhere(in Reported report) => report.What switch
+    {
+        Report.TouchBegan or Report.TouchEnded => true,
+        Report.MouseButton => report.Number == 0,
+        Report.KeyChanged => report.IsOn && (Key)report.Number is Key.Enter or Key.Escape or Key.Tab,
+        _ => false,
+    };
+
+    /// <summary>
     /// Takes what was reported since the last frame, as far as one frame can show it. A finger that comes down neither moves on nor lifts in the same
     /// one: the program would miss a quick tap, or where it was. Widgets get their touches first, then texts their letters, and last one key that edits:
     /// what came in another order waits for the next frame, as by then it may be for another text.
@@ -67,7 +88,7 @@ public sealed partial class InputState
         Report.TouchBegan => HasWritten || TouchOf(report.Number) >= 0,
         Report.MouseMoved or Report.TouchMoved => HasTouchedWith(report.Number),
         Report.TouchEnded => HasWritten || HasTouchedWith(report.Number),
-        Report.KeyChanged or Report.Typed => HasTouched || HasEdited,
+        Report.KeyChanged or Report.Typed or Report.Composed => HasTouched || HasEdited,
         _ => false,
     };
 

@@ -30,8 +30,15 @@ public sealed partial class InputState
     /// <summary>What was typed into a text in this frame; composed letters arrive when they are complete.</summary>
     public string TypedText { get; private set; } = "";
 
-    /// <summary>The letter that is still being composed, or nothing.</summary>
+    /// <summary>The letters that the player's input program still gathers, or nothing.</summary>
     public string Composition { get; private set; } = "";
+
+    internal string TakeComposition()
+    {
+        var taken = Composition;
+        Composition = "";
+        return taken;
+    }
 
     /// <param name="button">0 left, 1 right, 2 middle.</param>
     public bool IsMouseDown(int button) => mouseDown[button];

@@ -57,7 +57,15 @@ public static class Sight
         var middle = widget == panel.Object && panel.IsClipping ? new(panel.FinalClipRegion.X, panel.FinalClipRegion.Y)
             : widget.Get<BoxCollider>() is { } collider ? new(collider.Center.X, collider.Center.Y)
             : widget.Get<Widget>()?.Area is { } area ? new Vector2(area.X + area.Z, area.Y + area.W) / 2 : Vector2.Zero;
-        var inPanel = Vector2.Transform(middle, panel.PlaceOf(widget)!.Value.Flat);
+        return PointOf(widget, middle);
+    }
+
+    /// <summary>Where a point of a widget is on the screen.</summary>
+    /// <param name="point">In widget units from the object's position.</param>
+    public static Vector2 PointOf(SceneObject widget, Vector2 point)
+    {
+        var panel = widget.GetAbove<Panel>()!;
+        var inPanel = Vector2.Transform(point, panel.PlaceOf(widget)!.Value.Flat);
         return App.ScreenSize / 2 + Vector2.Transform(inPanel, panel.ViewFrom(Camera.Of(SceneLayer.Interface)!).Place);
     }
 }

@@ -37,6 +37,13 @@ public partial class Label
         return content.Plain.Length;
     }
 
+    /// <summary>The foot of a gap between letters, in widget units from the object's position.</summary>
+    internal Vector2 FootOf(int gap)
+    {
+        var pen = PenAt(0);
+        return new(pen.X + DistanceOf(gap), pen.Y - 0.25f * Lines.FontSize);
+    }
+
     float WidthOf(int letter) => layout.Letters[letter].Advance * layout.FontSize + letterSpacing;
 
     /// <summary>How far a gap is from the line's beginning.</summary>

@@ -7,7 +7,6 @@ public sealed partial class TextInput : ITouchable
 
     static TextInput? selected;
 
-    readonly HangulComposer composer = new();
     int caret, anchor;                                         // the letters between them are marked
     double litSince;
     long selectedIn;                                           // frame
@@ -16,6 +15,12 @@ public sealed partial class TextInput : ITouchable
     public static TextInput? Selected => selected.OrNull();
 
     public bool IsSelected => selected == this;
+
+    /// <summary>Where the next letter will stand on the screen.</summary>
+    public Vector2 CaretPoint => Shown is { } label ? Sight.PointOf(label.Object, label.FootOf(caret)) : Vector2.Zero;
+
+    /// <summary>What the player's input program gathers here, as far as it has room.</summary>
+    string Gathered => IsSelected ? Cut(Input.Composition, Room) : "";
 
     bool IsEditable => Object.Get<BoxCollider>() is not { IsEnabled: false };
 
@@ -46,11 +51,12 @@ public sealed partial class TextInput : ITouchable
 
     int TouchedGap => value == "" || Shown is not { } label ? 0 : GapAt(label.GapAt(label.ToLocal(Pointer.Position)));
 
+    /// <summary>Ends typing. What the player has seen here stays, also letters that his input program still gathers.</summary>
     public void Deselect()
     {
         if (!IsSelected) return;
+        Type(Input.TakeComposition());
         selected = null;
-        composer.Clear();
         if (Shown is { } label) label.Marks = null;
         Show();
     }
@@ -67,8 +73,9 @@ public sealed partial class TextInput : ITouchable
         }
         if (selectedIn < Clock.Frame)                          // else this frame's keys were for whoever led here
         {
-            if (Input.TypedText != "") Type(Input.TypedText);
-            if (Input.Composition == "") TakeKeys();
+            Type(Input.TypedText);
+            if (Input.Composition != "" && caret != anchor) ReplaceMarked("");
+            TakeKeys();
         }
         if (!IsSelected) return;
         Show();
@@ -79,50 +86,19 @@ public sealed partial class TextInput : ITouchable
 
     void Type(string text)
     {
-        if (text.Any(HangulComposer.IsLetter))
-        {
-            foreach (var letter in text.EnumerateRunes())
-            {
-                if (letter.IsBmp && HangulComposer.IsLetter((char)letter.Value)) Compose((char)letter.Value);
-                else Insert(letter.ToString());
-            }
-        }
-        else Insert(text);
-    }
-
-    void Insert(string text)
-    {
-        composer.Clear();
         text = Clean(text);
         if (text != "") ReplaceMarked(Cut(text, Room));
-    }
-
-    void Compose(char letter)
-    {
-        MarkSyllable();
-        var syllables = composer.Add(letter) + composer.Syllable;
-        if (syllables.Length <= Room && ReplaceMarked(syllables)) return;
-        composer.Clear();
-        anchor = caret;
-    }
-
-    /// <summary>Marks the syllable in the making, so that what is typed next replaces it.</summary>
-    void MarkSyllable()
-    {
-        if (composer.Syllable != "") anchor = caret - composer.Syllable.Length;
     }
 
     /// <summary>How many letters can take the place of the marked ones.</summary>
     int Room => Limit > 0 ? Limit - value.Length + Math.Abs(caret - anchor) : int.MaxValue;
 
-    /// <returns>Whether the text is there now: a callback may have changed it.</returns>
-    bool ReplaceMarked(string text)
+    void ReplaceMarked(string text)
     {
         var (from, to) = (Math.Min(caret, anchor), Math.Max(caret, anchor));
         var wanted = value[..from] + text + value[to..];
         MoveCaret(from + text.Length);
         Take(wanted);
-        return value == wanted;
     }
 
     void TakeKeys()
@@ -135,30 +111,19 @@ public sealed partial class TextInput : ITouchable
         if (IsPressed(Key.End)) GoTo(value.Length);
         if (IsPressed(Key.Escape)) Deselect();
         if (IsPressed(Key.Tab)) Next.OrNull()?.Select();
-        if (!IsPressed(Key.Enter)) return;
-        composer.Clear();
-        Submitted.Run(Object);
+        if (IsPressed(Key.Enter)) Submitted.Run(Object);
     }
 
     static bool IsPressed(Key key) => Input.WasTypingKeyPressed(key);
 
     void Erase(bool back)
     {
-        if (back && composer.Syllable != "")
-        {
-            MarkSyllable();
-            composer.Erase();
-            ReplaceMarked(composer.Syllable);
-            return;
-        }
-        composer.Clear();
         if (caret == anchor) anchor = GapBeside(caret, back);
         ReplaceMarked("");
     }
 
     void GoTo(int gap)
     {
-        composer.Clear();
         var kept = anchor;
         MoveCaret(gap);
         if (Input.IsTypingKeyDown(Key.Shift)) anchor = kept;
@@ -189,9 +154,9 @@ public sealed partial class TextInput : ITouchable
     {
         if (Shown is not { } label) return;
         var isLit = (Clock.Time - litSince) % (2 * BlinkSeconds) < BlinkSeconds;
-        var composed = Input.Composition.Length;
+        var composed = Gathered.Length;
         label.Marks = composed > 0
             ? new(caret + composed, isLit, default, (caret, caret + composed))
-            : new(caret, isLit, (Math.Min(caret, anchor), Math.Max(caret, anchor)), (caret - composer.Syllable.Length, caret));
+            : new(caret, isLit, (Math.Min(caret, anchor), Math.Max(caret, anchor)), default);
     }
 }

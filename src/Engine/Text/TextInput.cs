@@ -40,7 +40,6 @@ public sealed partial class TextInput : Component
         set
         {
             if (!Take(value ?? "")) return;
-            composer.Clear();
             caret = anchor = this.value.Length;
         }
     }
@@ -110,7 +109,7 @@ public sealed partial class TextInput : Component
     {
         if (Object.IsTemplate || Shown is not { } label) return;
         placeholder ??= label.Text;
-        var composed = IsSelected ? Input.Composition : "";
+        var composed = Gathered;
         var isEmpty = value == "" && composed == "";
         (label.Overflow, label.Wraps, label.HasCodes) = (TextOverflow.Scroll, false, isEmpty);
         label.Color = isEmpty ? placeholderColor : typedColor;

@@ -164,21 +164,15 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Korean_letters_join_in_the_value_and_composed_ones_wait_in_the_label()
+    public void What_an_input_program_gathers_waits_in_the_label()
     {
-        Type("ㅎㅏㄴ");
-        Type("ㄱ");
-        Assert.Equal("한ㄱ", input.Value);
-        Type("ㅡㄹ");
-        Press(Key.Backspace);
-        Assert.Equal("한그", input.Value);
-
+        Type("한ㅋㅋ");
         Press(Key.Home);
         Input.Compose("가");
         host.Step();
-        Assert.Equal(("한그", "가한그"), (input.Value, label.Text));
+        Assert.Equal(("한ㅋㅋ", "가한ㅋㅋ"), (input.Value, label.Text));
         Type("각");
-        Assert.Equal(("각한그", "각한그"), (input.Value, label.Text));
+        Assert.Equal(("각한ㅋㅋ", "각한ㅋㅋ"), (input.Value, label.Text));
     }
 
     [Theory]
@@ -186,15 +180,12 @@ public sealed class TextInputTests : IDisposable
     [InlineData("Baram\t", true, 0, "Baram\t")]
     [InlineData("abcdef", false, 4, "abcd")]
     [InlineData("abc😀", false, 4, "abc")]
-    [InlineData("ㅎㅏㄴㄱㅡㄹㅏ", false, 2, "한글")]
-    [InlineData("ㅎㅏㄴ😀", false, 2, "한")]
     public void The_value_keeps_only_what_the_input_allows(string text, bool keepsTabs, int limit, string value)
     {
         (input.KeepsTabs, input.Limit) = (keepsTabs, limit);
 
         Type(text);
         Assert.Equal(value, input.Value);
-        if (text[0] == 'ㅎ') return;
 
         input.Value = "";
         input.Value = text;

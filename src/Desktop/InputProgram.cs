@@ -1,0 +1,130 @@
+using System.Diagnostics;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// The player's input program, which makes letters of several keys, as Korean and Chinese need it. It hears of keys only while a text is selected: else
+/// it would gather those by which he runs. It is told one thing after the other, so that each letter stands where it was typed.
+/// </summary>
+static class InputProgram
+{
+    /// <summary>Milliseconds for which one look waits for an answer, and after which the program counts as hung.</summary>
+    const int Glance = 50, Patience = 1000;
+
+    static InputProgramTalk? talk;
+    static TextInput? text;                                      // into which the player types
+    static string gathered = "";
+    static bool mayHoldLetters;                                  // some programs show them in a window of their own
+    static int questions;                                        // that it has not answered yet
+    static readonly Stopwatch thinking = new();
+    static bool isForgetting;
+    static bool isHung;                                          // until it answers, it is told nothing more
+
+    /// <summary>Whether the window may have what the program was told last.</summary>
+    public static bool LeavesMessage { get; private set; }
+
+    /// <summary>Goes with the player from text to text. Passwords are typed as the keys say.</summary>
+    /// <param name="caret">In the window's pixels, from the upper left corner: there the program opens its lists.</param>
+    public static void Follow(TextInput? selected, Vector2 caret)
+    {
+        var next = selected is { IsMasked: false } ? selected : null;
+        if (next != text && mayHoldLetters && !isHung) Forget();
+        text = next;
+        if (text is not null && !isHung) talk?.ShowAt(caret);
+    }
+
+    /// <summary>Drops what the program holds of a text that is no longer selected.</summary>
+    static void Forget()
+    {
+        (isForgetting, mayHoldLetters) = (true, false);
+        Ask(talk!.Forget);
+    }
+
+    /// <summary>Tells it what the player does. That may go on when it has answered, with what it leaves to the window.</summary>
+    public static void Tell(WindowMessage message)
+    {
+        LeavesMessage = true;
+        if (message.Kind is WindowMessage.FocusIn or WindowMessage.KeyPress) talk ??= new(message.Window);
+        if (talk is null || isHung) return;
+        switch (message.Kind)
+        {
+            case WindowMessage.KeyPress when text is not null:
+                Ask(() => talk.Press(message));
+                break;
+            case WindowMessage.KeyRelease when text is not null:
+                talk.Release(message);
+                break;
+            case WindowMessage.ButtonPress when mayHoldLetters:
+                Finish();
+                break;
+            case WindowMessage.FocusIn:
+                talk.Focus();
+                break;
+            case WindowMessage.FocusOut:
+                if (mayHoldLetters) Finish();
+                talk.Unfocus();
+                break;
+        }
+    }
+
+    /// <summary>Has it write what it holds, as the player is about to go elsewhere.</summary>
+    static void Finish()
+    {
+        mayHoldLetters = false;
+        Ask(talk!.Finish);
+    }
+
+    static void Ask(Action question)
+    {
+        questions++;
+        thinking.Restart();
+        question();
+    }
+
+    /// <summary>Whether the player has to wait for an answer.</summary>
+    public static bool IsThinking => questions > 0 && !isHung;
+
+    /// <summary>Passes on what the program has written, and gives it a moment if it still thinks.</summary>
+    public static void Listen()
+    {
+        while (talk?.TryHear(out var answer, IsThinking ? Glance : 0) == true) Take(answer);
+        if (IsThinking && thinking.ElapsedMilliseconds > Patience) GiveUp();
+    }
+
+    static void Take(InputAnswer answer)
+    {
+        switch (answer.Kind)
+        {
+            case InputAnswerKind.Letters when !isForgetting:
+                Input.Type(answer.Text);
+                break;
+            case InputAnswerKind.Gathered:
+                Gather(answer.Text);
+                break;
+            case InputAnswerKind.TakesKey:
+                (LeavesMessage, mayHoldLetters) = (false, true);
+                break;
+            case InputAnswerKind.LateKey when !isForgetting:
+                WindowMessages.Press(answer.Key);
+                break;
+            case InputAnswerKind.Done:
+                questions--;
+                isForgetting = isHung = false;
+                break;
+        }
+    }
+
+    static void Gather(string letters)
+    {
+        if (letters != gathered) Input.Compose(gathered = letters);
+    }
+
+    /// <summary>Goes on without the program: the keys write until a new talk with it begins.</summary>
+    static void GiveUp()
+    {
+        if (!isForgetting) Input.Type(gathered);
+        Gather("");
+        talk = talk!.BeginAnew();
+        (isForgetting, mayHoldLetters, isHung, questions) = (false, false, true, 1);
+    }
+}
