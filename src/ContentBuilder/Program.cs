@@ -27,5 +27,5 @@ static string[] Mistakes(Exception e) => e switch
 {
     AggregateException many => [.. many.InnerExceptions.SelectMany(Mistakes).Distinct()],
     ContentError => [e.Message],
-    _ => FullDisk.IsReason(e) ? ["The disk is full"] : [],
+    _ => FullDisk.IsReason(e) ? ["The disk is full, or this user's quota of it"] : [],
 };

@@ -62,6 +62,8 @@ public sealed class GameWindow : IDisposable
         interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         if (options is { Width: null, Height: null, Picture: null }) WindowSize.Suit();
+        if (Resources.Load<Texture>("Seal.png") is { } seal)
+            using (var sizes = new PictureSizes(seal)) sizes.ShowInTaskBar();
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = Browser.Open;

@@ -52,6 +52,21 @@ sealed unsafe class PictureSizes : IDisposable
         return Rlgl.LoadTexture(pixels, x, y, PixelFormat.UncompressedR8G8B8A8, CountFor(x, y));
     }
 
+    /// <summary>Makes a square picture the one by which task bars show the window. They choose among its sizes.</summary>
+    public void ShowInTaskBar()
+    {
+        const int smallest = 16;
+        var images = stackalloc Image[CountFor(width, height)];
+        var pixels = start;
+        var count = 0;
+        for (var side = width; side >= smallest; side = Smaller(side))
+        {
+            images[count++] = new() { Data = pixels, Width = side, Height = side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            pixels += side * side * sizeof(uint);
+        }
+        Raylib.SetWindowIcons(images, count);
+    }
+
     public void Dispose()
     {
         NativeMemory.Free(start);

@@ -9,8 +9,10 @@ sealed unsafe class Voice : IDisposable
     const int PiecesHeld = 2;
 
     readonly SoundStream clip;
-    readonly AudioStream stream;
+    readonly float pitch;
     readonly float[] piece;
+    AudioStream stream;
+    float volume;
     int piecesOfSilence;
 
     /// <param name="pitch">How much higher and quicker it is than the clip.</param>
@@ -18,19 +20,27 @@ sealed unsafe class Voice : IDisposable
     /// <exception cref="InvalidDataException">The clip is damaged.</exception>
     public Voice(SoundClip clip, bool loops, float volume, float pitch, int framesInPiece)
     {
-        this.clip = new(clip, loops);
+        (this.clip, Loops, this.volume, this.pitch) = (new(clip, loops), loops, volume, pitch);
         piece = new float[framesInPiece * this.clip.Channels];
-        stream = Raylib.LoadAudioStream((uint)this.clip.SampleRate, 32, (uint)this.clip.Channels);
-        Raylib.SetAudioStreamPitch(stream, pitch);
-        SetVolume(volume);
-        GoesOn();
-        Raylib.PlayAudioStream(stream);
     }
 
-    public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(stream, volume);
+    public bool Loops { get; }
 
-    /// <summary>Looks after the voice, many times a second. False when it has come to its end.</summary>
+    public void SetVolume(float value) => Raylib.SetAudioStreamVolume(stream, volume = value);
+
+    /// <summary>Looks after the voice, many times a second while there is a device. False when it has come to its end.</summary>
     public bool GoesOn()
+    {
+        if (Raylib.IsAudioStreamValid(stream)) return Fill();
+        stream = Raylib.LoadAudioStream((uint)clip.SampleRate, 32, (uint)clip.Channels);
+        Raylib.SetAudioStreamPitch(stream, pitch);
+        SetVolume(volume);
+        Fill();
+        Raylib.PlayAudioStream(stream);
+        return true;
+    }
+
+    bool Fill()
     {
         while (piecesOfSilence <= PiecesHeld && Raylib.IsAudioStreamProcessed(stream))
         {
@@ -42,9 +52,16 @@ sealed unsafe class Voice : IDisposable
         return piecesOfSilence <= PiecesHeld;
     }
 
-    public void Dispose()
+    /// <summary>Leaves the device. It goes on there, or on another one, when it is next looked after.</summary>
+    public void Pause()
     {
         Raylib.UnloadAudioStream(stream);
+        stream = default;
+    }
+
+    public void Dispose()
+    {
+        Pause();
         clip.Dispose();
     }
 }

@@ -40,16 +40,16 @@ public sealed partial class GameServer : IDisposable
         ReturnPrices();
         foreach (var guild in Guilds.All.Values) guild.SetPowers(guild.Info.mMaster, 1);
         if (!isOnNetwork) return;
-        (login, zone) = (Listener.Open(FindPort(dataFolder)), Listener.Open(ZonePort));      // whoever played here before looks for it there
+        (login, zone) = (Listener.Open(FindPort(dataFolder) ?? LoginPort), Listener.Open(ZonePort));      // whoever played here before looks for it there
         try { File.WriteAllText(Path.Combine(dataFolder, PortFile), $"{PortForLogin}"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }       // the disk refuses: nobody can join
     }
 
-    /// <summary>The port of the login server that another program runs on this folder, or ran there last.</summary>
-    internal static int FindPort(string? dataFolder)
+    /// <summary>The port of the login server that another program runs on this folder, or ran there last. Null: nobody could write it down.</summary>
+    internal static int? FindPort(string dataFolder)
     {
-        try { return ushort.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException) { return LoginPort; }
+        try { return ushort.Parse(File.ReadAllText(Path.Combine(dataFolder, PortFile)), CultureInfo.InvariantCulture); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException) { return null; }
     }
 
     internal PracticeSettings Settings { get; }

@@ -13,6 +13,7 @@ public sealed class PracticeServers : IDisposable
     readonly Lock door = new();              // players look for the world on other threads
     IDisposable? claim;
     GameServer? game;
+    bool isOfOthers;                         // another game has the world
 
     /// <param name="content">The folder with the bundles that the content build made.</param>
     /// <param name="data">
@@ -36,9 +37,11 @@ public sealed class PracticeServers : IDisposable
         lock (door)
         {
             if (game is not null || data is null || !S03_DATA_OBJECT.IsLoaded) return game;
+            isOfOthers = false;
             try
             {
                 claim ??= FileClaim.Take(Path.Combine(data, "practice.db.lock"));
+                isOfOthers = claim is null;
                 if (claim is null) settings = settings with { Fresh = false };       // it is the other one's now
                 else
                     lock (S03_DATA_OBJECT.Door) game = new(settings, data, isOnNetwork: true);
@@ -48,8 +51,18 @@ public sealed class PracticeServers : IDisposable
         }
     }
 
-    /// <summary>The port of the world that is played in, which can be another game's and go over to a third one.</summary>
-    public int LoginPort => OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
+    /// <summary>
+    /// The port of the world that is played in, which can be another game's and go over to a third one. 0 if there is none: at the usual port
+    /// somebody else who is signed in to this machine may have his own, where passwords of this player must not arrive.
+    /// </summary>
+    public int LoginPort
+    {
+        get
+        {
+            if (data is null) return GameServer.LoginPort;           // a test plays in a world of its own
+            return OpenWorld()?.PortForLogin ?? (isOfOthers ? GameServer.FindPort(data) : null) ?? 0;
+        }
+    }
 
     /// <summary>
     /// The game's settings with these servers' addresses in them. The running game takes the bundles as they lie here, unless something is

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using SkiaSharp;
 
 namespace Vantor.Desktop.Tests;
@@ -67,9 +68,16 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void It_ends_orderly_when_the_system_asks()
+    public void It_ends_orderly_when_the_system_asks_and_a_sound_server_never_answers()
     {
-        using var program = Process.Start("dotnet", [typeof(GameWindow).Assembly.Location, "--data=" + folder, "--scene=EFFECTS"]);
+        var address = Path.Combine(folder, "sound");
+        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(address));
+        server.Listen();
+        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data=" + folder, "--scene=EFFECTS"]);
+        start.Environment["PULSE_SERVER"] = "unix:" + address;
+
+        using var program = Process.Start(start)!;
         Assert.True(SpinWait.SpinUntil(HasOpened, patience));
         using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
 

@@ -14,6 +14,9 @@ public partial class TestHost : IDisposable
 
     readonly TestLog log = new();
 
+    /// <summary>Players speak English in tests, whatever the machine does.</summary>
+    static TestHost() => Environment.SetEnvironmentVariable("LC_ALL", "en_US.UTF-8");
+
     /// <param name="game">Where layouts find classes besides those of the tests.</param>
     /// <param name="resources">Stays open for the next test.</param>
     /// <param name="texts">Where they find texts by number; without it, in <see cref="Texts"/>.</param>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Vantor.Engine;
@@ -12,6 +13,7 @@ public sealed class BundleCache
     const long LargestBundle = int.MaxValue;
 
     readonly string folder, lastCheck;
+    readonly ConcurrentDictionary<UInt128, string> lent = [];        // files that stay where they are: on another disk, or another user's
     List<(string File, UInt128 Hash)> near = [];
 
     internal BundleCache(DataFolder files) => (folder, lastCheck) = (files.PathOf("bundles"), files.PathOf("bundles.checked"));
@@ -29,6 +31,7 @@ public sealed class BundleCache
     public Pending<HashSet<UInt128>> Check() => new(released =>
     {
         Directory.CreateDirectory(folder);
+        lent.Clear();
         var (last, now) = (File.GetLastWriteTimeUtc(lastCheck), DateTime.UtcNow);
         var whole = Directory.GetFiles(folder).AsParallel().WithCancellation(released)
             .Where(file => HashIn(file) != 0 && File.GetLastWriteTimeUtc(file) < last || IsWhole(file)).Select(HashIn).ToHashSet();
@@ -49,15 +52,12 @@ public sealed class BundleCache
         catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Noting that the bundles are whole"); }
     }
 
+    /// <summary>Takes a bundle that lies near without a copy of it, for which the player may have no room.</summary>
     bool Take((string File, UInt128 Hash) bundle)
     {
-        try { FileLink.Make(bundle.File, FileOf(bundle.Hash)); }
-        catch (Exception e) when (IsRefusal(e))
-        {
-            Log.Detail($"The bundle {bundle.File} is fetched instead: {e.Message}");         // there may be hundreds on a full disk
-            return false;
-        }
-        return IsWhole(FileOf(bundle.Hash));
+        if (FileLink.TryMake(bundle.File, FileOf(bundle.Hash))) return IsWhole(FileOf(bundle.Hash));
+        try { return HashOf(bundle.File) == bundle.Hash && lent.TryAdd(bundle.Hash, bundle.File); }
+        catch (Exception e) when (IsRefusal(e)) { return false; }
     }
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
@@ -66,7 +66,7 @@ public sealed class BundleCache
 
     Bundle? OpenIfHeld(string address, UInt128 hash)
     {
-        var file = FileOf(hash);
+        var file = lent.GetValueOrDefault(hash, FileOf(hash));
         if (!File.Exists(file)) return null;
         try { return Bundle.Open(file, Web.FileName(address)); }
         catch (Exception e) when (IsRefusal(e) || e is InvalidDataException)

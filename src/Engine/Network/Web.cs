@@ -13,10 +13,11 @@ public static class Web
     /// </summary>
     const int LargestInMemory = 1024 * 1024;
 
-    static readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    /// <summary>Servers on this machine are asked directly: the player's proxy cannot reach them.</summary>
+    static readonly HttpClient near = Client(usesProxy: false), far = Client(usesProxy: true);
+
+    static HttpClient Client(bool usesProxy) =>
+        new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All, UseProxy = usesProxy }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public static Pending<byte[]> GetBytes(string address) => new(released => Read(address, released));
 
@@ -44,6 +45,7 @@ public static class Web
         try
         {
             clock.CancelAfter(patience);
+            var client = new Uri(address).IsLoopback ? near : far;
             using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, clock.Token);
             answer.EnsureSuccessStatusCode();
             using var body = await answer.Content.ReadAsStreamAsync(clock.Token);

@@ -26,7 +26,7 @@ public sealed class ClaimedFolder : IDisposable
         for (var number = 1; ; number++)
         {
             var path = number == 1 ? folder : $"{folder}-{number}";
-            Directory.CreateDirectory(path);
+            DataFolder.MakePrivate(path);
             if (FileClaim.Take(System.IO.Path.Combine(path, Mark)) is not { } claim) continue;
             ProveRoom(System.IO.Path.Combine(path, "trial"));
             return new(path, claim) { IsBeside = number > 1 };

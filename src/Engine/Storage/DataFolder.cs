@@ -6,6 +6,8 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class DataFolder
 {
+    internal const UnixFileMode OnlyTheUser = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
     const string Unfinished = ".new";
 
     readonly string root;
@@ -14,6 +16,13 @@ public sealed class DataFolder
     {
         this.root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
         Directory.CreateDirectory(root);
+    }
+
+    /// <summary>Makes a folder that others who use this machine cannot look into. One that is there stays as it is.</summary>
+    internal static void MakePrivate(string path)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, OnlyTheUser);
     }
 
     /// <summary>The whole path of a file or folder inside this one.</summary>

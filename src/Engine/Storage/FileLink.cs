@@ -8,11 +8,14 @@ namespace Vantor.Engine;
 /// </summary>
 static partial class FileLink
 {
-    /// <summary>Makes the second name. Where links are impossible, as between two disks, it gets a copy.</summary>
+    /// <summary>Makes the second name, unless that is impossible, as between two disks or for another user's file.</summary>
+    public static bool TryMake(string file, string name) => OperatingSystem.IsWindows() ? CreateHardLink(name, file, 0) : Link(file, name) == 0;
+
+    /// <summary>Makes the second name. Where links are impossible, it gets a copy.</summary>
     /// <exception cref="IOException">The name is taken, or the disk is full.</exception>
     public static void Make(string file, string name)
     {
-        if (OperatingSystem.IsWindows() ? CreateHardLink(name, file, 0) : Link(file, name) == 0) return;
+        if (TryMake(file, name)) return;
         var unfinished = name + ".new";
         try
         {

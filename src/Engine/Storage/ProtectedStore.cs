@@ -81,13 +81,8 @@ public sealed class ProtectedStore
     IDataProtector MakeProtector()
     {
         var keys = files.PathOf(KeyFolder);
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(keys);
-        else
-        {
-            const UnixFileMode onlyTheUser = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-            Directory.CreateDirectory(keys, onlyTheUser);
-            File.SetUnixFileMode(keys, onlyTheUser);
-        }
+        DataFolder.MakePrivate(keys);
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(keys, DataFolder.OnlyTheUser);        // a backup may have lost that
         SetDamagedKeysAside(keys);
         return DataProtectionProvider.Create(new DirectoryInfo(keys), static builder =>
         {

@@ -186,8 +186,11 @@ sealed class WorldFile
     /// <param name="patience">Seconds to wait while another program has locked it.</param>
     public static SqliteConnection Open(string path, int patience = 1)
     {
-        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = patience }
-            .ToString());
+        var file = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = path, Pooling = false, DefaultTimeout = patience,
+            Vfs = FileClaim.IsHeededIn(Path.GetDirectoryName(path)!) ? "" : "unix-none",
+        }.ToString());
         file.Open();
         return file;
     }

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Vantor.Engine.Tests;
 
 public sealed class WebTests : IDisposable
@@ -6,6 +8,9 @@ public sealed class WebTests : IDisposable
 
     readonly TestHost host = new();
     readonly TestServer server = new();
+
+    /// <summary>The player's proxy leads nowhere, but nobody needs one to reach his own machine.</summary>
+    static WebTests() => HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
 
     public void Dispose()
     {

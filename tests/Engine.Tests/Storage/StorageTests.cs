@@ -160,6 +160,7 @@ public sealed class StorageTests : IDisposable
         using (var second = ClaimedFolder.Take(folder + "/")) Assert.Equal((folder, folder + "-2"), (first.Path, second.Path));
         using var third = ClaimedFolder.Take(folder);
         Assert.Equal(folder + "-2", third.Path);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(DataFolder.OnlyTheUser, File.GetUnixFileMode(first.Path));
     }
 
     [Fact]

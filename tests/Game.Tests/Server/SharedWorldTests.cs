@@ -42,6 +42,7 @@ public sealed class SharedWorldTests : IDisposable
         File.CreateSymbolicLink(Path.Combine(Folder("ours"), "practice.db"), "/absent/practice.db");
         using var practice = new PracticeServers(new(), content: "", Folder("ours"));
         Assert.Null(practice.OpenWorld());
+        Assert.Equal(0, practice.LoginPort);                         // and not the usual one, where another user may play
     }
 
     [Fact]

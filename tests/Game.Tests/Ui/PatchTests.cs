@@ -120,6 +120,18 @@ public sealed class PatchTests : IDisposable
         Assert.Equal(sound, File.ReadAllBytes(Files.PathOf($"bundles/{BundleManifest.HashOf(sound):x32}")));
     }
 
+    [Fact]
+    public void What_cannot_be_linked_is_read_where_it_lies()
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        var hash = BundleManifest.HashOf(File.ReadAllBytes(Path.Combine(content, bundles[0])));
+        Directory.CreateDirectory(Files.PathOf($"bundles/{hash:x32}"));       // refuses a file of that name
+        Start(new());
+        ReachTitle();
+        Assert.Empty(Downloaded);
+        Assert.Equal(bundles, S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Keys);
+    }
+
     /// <summary>All files of the last run are harmed at once: options, preferences, secrets with their keys, what was downloaded.</summary>
     [Theory]
     [InlineData("cut off")]

@@ -2,17 +2,20 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>The game's name, large enough to open the program with.</summary>
+/// <summary>The game's name, large enough to open the program with, and its seal, by which task bars show the window.</summary>
 sealed class Logo : Recipe
 {
-    static readonly SpriteRow Look =
-        new("the logo", "Intro_Logo", "Logo", new(900, 300), default, null, "VANTOR 武俠", 0, 0, ButtonState.Normal);
+    static readonly SpriteRow[] looks =
+    [
+        new("the logo", "Intro_Logo", "Logo", new(900, 300), default, null, "VANTOR 武俠", 0, 0, ButtonState.Normal),
+        new("the window's seal", "Seal", "Stamp", new(64, 64), default, null, "武", 0, 0, ButtonState.Normal),
+    ];
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Sprites/Backdrops/Logo.cs", .. SpriteSheet.Code];
 
     public override void Make(ContentOutput output)
     {
-        var (_, picture, _) = new SpriteSheet([Look]).Sprites.Single();
-        output.Add(ContentOutput.Resources, "Intro_Logo.png", picture.ToPng());
+        foreach (var (look, picture, _) in new SpriteSheet(looks).Sprites)
+            output.Add(ContentOutput.Resources, look.Name + ".png", picture.ToPng());
     }
 }

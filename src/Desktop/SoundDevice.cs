@@ -1,0 +1,102 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// The system's sound device. When its sound server ends or a headset is unplugged it takes no more samples, without a word. Then it is opened anew
+/// as soon as there is one again.
+/// </summary>
+sealed partial class SoundDevice : IDisposable
+{
+    /// <summary>Looks after it that a device may take no samples before it counts as gone: two seconds.</summary>
+    const int LongestSilence = 200;
+
+    static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(1), usualClosing = TimeSpan.FromSeconds(0.1);
+
+    /// <summary>A signal that means nothing here, but ends the sleep of the thread that gets it.</summary>
+    const int WakingSignal = 23;
+
+    readonly AudioCallback<float> process;
+    readonly CancellationTokenSource ending = new();
+    readonly PosixSignalRegistration? waking;
+    Task opening;
+    volatile int silence, thread;
+    bool hadServer;
+
+    /// <param name="process">Gets the samples before they are heard, on the device's own thread.</param>
+    public SoundDevice(AudioCallback<float> process)
+    {
+        this.process = samples =>
+        {
+            if (OperatingSystem.IsLinux()) thread = CurrentThread();
+            silence = 0;
+            process(samples);
+        };
+        if (OperatingSystem.IsLinux()) waking = PosixSignalRegistration.Create((PosixSignal)WakingSignal, static _ => { });
+        opening = Task.Run(Open);
+    }
+
+    public bool IsOpen => opening.IsCompletedSuccessfully;
+
+    /// <summary>Looks after the open device, a hundred times a second. False when it has gone.</summary>
+    public bool GoesOn() => silence++ < LongestSilence;
+
+    /// <summary>Replaces a device that has gone. Nothing may play on it any more.</summary>
+    public void OpenAnew() => opening = Task.Run(() =>
+    {
+        Close();
+        return Open();
+    });
+
+    async Task Open()
+    {
+        for (var mayTakeCard = !hadServer; !TryOpen(mayTakeCard); mayTakeCard = false) await Task.Delay(betweenTries, ending.Token);
+        silence = 0;
+        Raylib.AttachAudioMixedProcessor(process);
+    }
+
+    /// <param name="mayTakeCard">Whether to play without a sound server. One that comes back would not get the card then.</param>
+    bool TryOpen(bool mayTakeCard)
+    {
+        var hasServer = HasServer();
+        if (hasServer || mayTakeCard) Raylib.InitAudioDevice();
+        hadServer |= hasServer;
+        return Raylib.IsAudioDeviceReady();
+    }
+
+    /// <summary>
+    /// Whether a sound server of this player listens; he cannot look into the folders of others. To ask the sound library instead costs a file handle
+    /// for each time that there is none.
+    /// </summary>
+    static bool HasServer() => OperatingSystem.IsLinux()
+        && File.ReadLines("/proc/net/unix").Any(static socket => socket.Contains("/pulse") && File.Exists(socket[socket.IndexOf('/')..]));
+
+    /// <summary>Ends the device's thread, which may be waiting for a server that has gone.</summary>
+    void Close()
+    {
+        Raylib.DetachAudioMixedProcessor(process);
+        using var alarm = new Timer(_ => Wake(), null, usualClosing, usualClosing);
+        Raylib.CloseAudioDevice();
+    }
+
+    void Wake()
+    {
+        if (OperatingSystem.IsLinux()) _ = Signal(Environment.ProcessId, thread, WakingSignal);
+    }
+
+    public void Dispose()
+    {
+        ending.Cancel();
+        try { opening.Wait(); }
+        catch (AggregateException) { return; }                  // there is none
+        Close();
+        waking?.Dispose();
+    }
+
+    [LibraryImport("libc", EntryPoint = "gettid")]
+    private static partial int CurrentThread();
+
+    [LibraryImport("libc", EntryPoint = "tgkill")]
+    private static partial int Signal(int process, int thread, int signal);
+}
