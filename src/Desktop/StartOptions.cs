@@ -73,11 +73,11 @@ public sealed partial record StartOptions : GameSettings
     [Description("finds what the content build made in that folder")]
     public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    [Description("width of the window")]
-    public int Width { get; init; } = 1280;
+    [Description("width of the window; without it, what suits the screen")]
+    public int? Width { get; init; }
 
     [Description("height of the window")]
-    public int Height { get; init; } = 720;
+    public int? Height { get; init; }
 
     public PracticeSettings Practice { get; init; } = new();
 

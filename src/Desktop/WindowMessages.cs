@@ -13,6 +13,7 @@ sealed unsafe partial class WindowMessages(InputProgram program)
     static delegate* unmanaged[Cdecl]<nint, WindowMessage*, nint, int> read;      // the connection's own reader, the same for all kinds
 
     readonly Queue<WindowMessage> heldBack = [];
+    readonly HeldKeys keys = new();
     WindowMessage? told;                                         // to the player's input program, which thinks about it
     nint? connection;                                            // the one that the window draws through; 0 where there is none
 
@@ -30,6 +31,8 @@ sealed unsafe partial class WindowMessages(InputProgram program)
             Pass(late);
             return;
         }
+        if (told is null && heldBack.Count == 0 && keys.MustAsk)
+            foreach (var missed in keys.Missed(connection.Value)) heldBack.Enqueue(missed);
         if (told is null && AreReady)
         {
             told = heldBack.Dequeue();
@@ -68,7 +71,9 @@ sealed unsafe partial class WindowMessages(InputProgram program)
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int HoldBack(nint display, WindowMessage* message, nint sent)
     {
-        if (read(display, message, sent) != 0) open!.heldBack.Enqueue(*message);
+        if (read(display, message, sent) == 0) return 0;
+        open!.heldBack.Enqueue(*message);
+        open.keys.Notice(*message);
         return 0;
     }
 

@@ -9,7 +9,7 @@ static unsafe partial class QuickHands
     /// <summary>Keys that write no letter, for use among those that do.</summary>
     public const char Enter = '\uFF0D', Backspace = '\uFF08';
 
-    enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved, ForPrograms = 33 }
+    enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved, FocusOut = 10, ForPrograms = 33 }
 
     /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>
     static readonly nint display = Connect();
@@ -34,6 +34,13 @@ static unsafe partial class QuickHands
         foreach (var message in (ReadOnlySpan<Message>)[Message.MouseMoved, Message.ButtonPress, Message.ButtonRelease])
             Send(window, message, left, x, y);
         Type(window, after);
+    });
+
+    /// <summary>Presses a key, and lets go of it while the desktop has the keyboard for itself.</summary>
+    public static void PressAndLeave(int width, char letter) => Tell(width, window =>
+    {
+        Send(window, Message.KeyPress, KeyOf(display, letter));
+        Send(window, Message.FocusOut, 0, isTaken: true);
     });
 
     /// <summary>Touches the cross in the window's frame.</summary>
@@ -66,11 +73,12 @@ static unsafe partial class QuickHands
         }
     }
 
-    static void Send(nint window, Message what, int number, int x = 0, int y = 0)
+    static void Send(nint window, Message what, int number, int x = 0, int y = 0, bool isTaken = false)
     {
         var message = stackalloc int[48];
         (message[0], message[16], message[17], message[21]) = ((int)what, x, y, number);
         *(nint*)(message + 8) = window;
+        message[10] = isTaken ? 1 : 0;
         _ = SendEvent(display, window, 0, mask: 0, message);                         // no mask: to whoever made the window
     }
 

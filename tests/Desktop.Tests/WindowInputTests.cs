@@ -45,4 +45,17 @@ public sealed class WindowInputTests : IDisposable
         Assert.Equal($"{before}|{after}", story);
         Assert.True(window.IsClosed);
     }
+
+    [Fact]
+    public void Nobody_runs_on_when_he_lets_go_while_the_desktop_has_the_keyboard()
+    {
+        var window = new WindowInput();
+        window.Report();
+        QuickHands.PressAndLeave(Side, 'w');
+        window.Report();
+        window.Report();                                       // asks when there is nothing else to hear
+        runtime.Frame();
+        Assert.True(Input.WasKeyPressed(Key.W));
+        Assert.False(Input.IsKeyDown(Key.W));
+    }
 }

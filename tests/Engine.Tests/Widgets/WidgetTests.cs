@@ -246,6 +246,16 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_cover_reaches_the_edges_of_a_window_with_an_odd_width()
+    {
+        var cover = TestScreen.Plate(screen.Panel("panel").Object, "cover");
+        cover.Object.Add<ScreenCover>();
+        App.Resize(1137, 640);
+        screen.Step(2);
+        Assert.True(cover.Width * Glyphs.Scale >= 1137 + 1, "its middle can lie half a pixel aside");
+    }
+
+    [Fact]
     public void Anchors_hold_to_the_screen_s_edge_and_to_the_end_of_a_name()
     {
         var panel = screen.Panel("panel");
