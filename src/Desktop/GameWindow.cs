@@ -52,7 +52,7 @@ public sealed class GameWindow : IDisposable
             Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
         if (options.IsWholeStart) Scenes.LoadInBackground(options.Scene);             // beside the window, which takes a while to open
-        InputProgramSettings.OpenWithout(() => Raylib.InitWindow(options.Width, options.Height, "Vantor"));
+        Raylib.InitWindow(options.Width ?? Application.LogicalWidth, options.Height ?? Application.LogicalHeight, "Vantor");
         IsOpen = Raylib.IsWindowReady();
         if (!IsOpen) return;
 
@@ -60,6 +60,7 @@ public sealed class GameWindow : IDisposable
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
         interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
+        if (options is { Width: null, Height: null, Picture: null }) WindowSize.Suit();
         if (Resources.Load<Texture>("Seal.png") is { } seal)
             using (var sizes = new PictureSizes(seal)) sizes.ShowInTaskBar();
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does

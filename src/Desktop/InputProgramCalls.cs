@@ -23,9 +23,6 @@ static unsafe partial class InputProgramCalls
     [LibraryImport(C, EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetVariable(string name, string value, int replaces = 1);
 
-    [LibraryImport(C, EntryPoint = "unsetenv", StringMarshalling = StringMarshalling.Utf8)]
-    public static partial int RemoveVariable(string name);
-
     /// <returns>0 if the system has no such language.</returns>
     [LibraryImport(C, EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
     public static partial nint SetLanguage(int sort, string name);
@@ -52,8 +49,8 @@ static unsafe partial class InputProgramCalls
     [LibraryImport(X, EntryPoint = "XNextEvent")]
     public static partial int Read(nint connection, WindowMessage* message);
 
-    /// <summary>Makes the program that is named there the one to open; without a name, the one that the player has chosen.</summary>
-    /// <returns>Its name.</returns>
+    /// <summary>Makes the program that is named there the one to open.</summary>
+    /// <returns>0 if that is no name.</returns>
     [LibraryImport(X, EntryPoint = "XSetLocaleModifiers", StringMarshalling = StringMarshalling.Utf8)]
     public static partial nint Choose(string name);
 

@@ -9,21 +9,22 @@ static unsafe class InputProgramSettings
 {
     static delegate* unmanaged[Cdecl]<nint, void*, int> handleError;
 
-    /// <summary>Opens the window so that it does not ask the program by itself, for every key.</summary>
-    public static void OpenWithout(Action openWindow)
+    const string Choice = "XMODIFIERS";
+
+    /// <summary>The program that the player has chosen, such as "@im=ibus"; nothing if he needs none.</summary>
+    public static string Chosen => Environment.GetEnvironmentVariable(Choice) is { } own and not ("@im=none" or "@im=local") ? own : "";
+
+    /// <summary>
+    /// Has the window not ask the program by itself, for every key. To be called before there are other threads: the C library does not expect them
+    /// to read what is set here.
+    /// </summary>
+    public static void Prepare()
     {
-        if (!OperatingSystem.IsLinux())
-        {
-            openWindow();
-            return;
-        }
-        const string choice = "XMODIFIERS";
-        var own = Environment.GetEnvironmentVariable(choice);
+        if (!OperatingSystem.IsLinux()) return;
         AllowAllLetters();
         AllowThreads();
-        _ = SetVariable(choice, "@im=none");
-        openWindow();
-        _ = own is null ? RemoveVariable(choice) : SetVariable(choice, own);
+        _ = Environment.GetEnvironmentVariables();             // from now on .NET keeps its own, which browsers get that the game opens
+        _ = SetVariable(Choice, "@im=none");
     }
 
     /// <summary>Lets a talk have a thread of its own, and a program end in the midst of it: by itself, Xlib would end the game then.</summary>

@@ -101,7 +101,7 @@ sealed unsafe partial class InputProgramTalk
     {
         if (context != 0 || Environment.TickCount64 - triedAt < RetryPause) return context != 0;
         triedAt = Environment.TickCount64;
-        if (Marshal.PtrToStringUTF8(Choose("")) is null or "" or "@im=none" or "@im=local") return false;       // the window joins accents by itself
+        if (InputProgramSettings.Chosen is not { Length: > 0 } chosen || Choose(chosen) == 0) return false;      // the window joins accents by itself
         var program = Open(connection);
         if (program == 0) return false;
 

@@ -38,6 +38,7 @@ if (!Display.IsReachable)
 }
 
 ProgramMemory.Prepare();
+InputProgramSettings.Prepare();
 var serving = Task.Run(() => options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null);       // beside the window
 using var game = new GameWindow(options);
 if (!game.IsOpen)

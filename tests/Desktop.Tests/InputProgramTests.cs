@@ -27,7 +27,8 @@ public sealed class InputProgramTests : IDisposable
 
         Environment.SetEnvironmentVariable(Choice, "@im=" + name);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        InputProgramSettings.OpenWithout(static () => Raylib.InitWindow(Side, Side, "Korean"));
+        InputProgramSettings.Prepare();
+        Raylib.InitWindow(Side, Side, "Korean");
         runtime = new(new RuntimeOptions { DataFolder = folder });
     }
 

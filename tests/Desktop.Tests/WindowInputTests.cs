@@ -13,7 +13,7 @@ public sealed class WindowInputTests : IDisposable
     public WindowInputTests()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        InputProgramSettings.OpenWithout(static () => Raylib.InitWindow(Side, Side, "Input"));
+        Raylib.InitWindow(Side, Side, "Input");
         runtime = new(new RuntimeOptions { DataFolder = folder });
     }
 
