@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class InputProgram
 {
-    /// <summary>Milliseconds for which one look waits for an answer, and after which the program counts as hung.</summary>
+    /// <summary>Milliseconds for which a frame waits for an answer, and after which the program counts as hung.</summary>
     const int Glance = 50, Patience = 2000;
 
     readonly Stopwatch thinking = new();
@@ -48,6 +48,7 @@ sealed class InputProgram
     {
         LeavesMessage = true;
         if (message.Kind is WindowMessage.FocusIn or WindowMessage.KeyPress) talk ??= new(message.Window);
+        if (isHung && message.Kind == WindowMessage.FocusIn) talk = talk!.BeginAnew();         // he may have started the program anew elsewhere
         if (talk is null || isHung) return;
         switch (message.Kind)
         {
@@ -90,7 +91,7 @@ sealed class InputProgram
     /// <summary>Passes on what the program has written, and gives it a moment if it still thinks.</summary>
     public void Listen()
     {
-        while (talk?.TryHear(out var answer, IsThinking ? Glance : 0) == true) Take(answer);
+        while (talk?.TryHear(out var answer, IsThinking ? Math.Max(Glance - (int)thinking.ElapsedMilliseconds, 0) : 0) == true) Take(answer);
         if (IsThinking && thinking.ElapsedMilliseconds > Patience) GiveUp();
     }
 

@@ -20,7 +20,7 @@ sealed unsafe partial class InputProgramTalk
         const int most = 4096;
         var text = stackalloc byte[most];
         var length = context == 0 ? 0 : LettersOf(context, &letters, text, most, out _, out _);
-        if (length > 0) Say(Encoding.UTF8.GetString(text, Math.Min(length, most)));
+        if (length is > 0 and <= most) Say(Encoding.UTF8.GetString(text, length));          // no text of the game holds more
     }
 
     void Say(string letters)

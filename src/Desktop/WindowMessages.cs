@@ -32,7 +32,8 @@ sealed unsafe partial class WindowMessages(InputProgram program)
             return;
         }
         if (told is null && heldBack.Count == 0 && keys.MustAsk)
-            foreach (var missed in keys.Missed(connection.Value)) heldBack.Enqueue(missed);
+            foreach (var missed in keys.Missed(connection.Value))
+                if (missed.Kind == WindowMessage.KeyRelease || TextInput.Selected is null) heldBack.Enqueue(missed);      // else it would write
         if (told is null && AreReady)
         {
             told = heldBack.Dequeue();
