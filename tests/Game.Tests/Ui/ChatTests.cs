@@ -72,6 +72,22 @@ public sealed class ChatTests : IDisposable
         game.Reads($"{other.Name}>  ");
     }
 
+    /// <summary>His letters would move him about instead.</summary>
+    [Fact]
+    public void Whoever_touches_the_chat_types_on()
+    {
+        Open();
+        game.Press(Whisper);
+        game.Type("Nobody");
+        game.Press(Key.Enter);
+        game.Type("Are you there?");
+        game.Press(Send);
+        game.Type("Or not?");
+        game.Press(Key.Enter);
+        game.Reads("Baram>  are you there?");
+        game.Reads("Baram>  or not?");
+    }
+
     /// <summary>A changed client can send ends of lines.</summary>
     [Fact]
     public void Nobody_puts_words_into_the_mouth_of_others()

@@ -23,6 +23,7 @@ public sealed partial class UIChat
 
     public void OnClickSendChatting()
     {
+        TypeOn();
         if (InputChat is not { Value: not "" and var text } input) return;
         var (own, target) = (CurrentAvatar.mAvatarName, InputNickName?.Value ?? "");
         var isCommand = S00_APP_DEF.Settings.TakesCommands && text.StartsWith("//", StringComparison.Ordinal);

@@ -53,18 +53,28 @@ public sealed partial class UIChat : UIObj
         Setactivate(false);
     }
 
-    /// <summary>Shows the chat. Who has keys can type at once; on a phone the keyboard would cover the lines.</summary>
     public override void ActivateUI()
     {
         Setactivate(true);
-        if (!Input.IsPhone) InputChat?.Select();
+        TypeOn();
         base.ActivateUI();
     }
 
     /// <summary>Whoever touched something else meanwhile types on after the key that opens the chat.</summary>
     protected override void Step()
     {
-        if (Input.WasKeyPressed(Key.Enter)) InputChat?.Select();
+        if (Input.WasKeyPressed(Key.Enter)) TypeOn();
+    }
+
+    /// <summary>
+    /// Lets the player type where something is missing, after everything that he touches here: else his letters would move him about.
+    /// On a phone the keyboard would cover the lines.
+    /// </summary>
+    public void TypeOn()
+    {
+        if (!Object.IsActive || Input.IsPhone) return;
+        var isNameless = currChattingType == WhisperTab && InputNickName is { Value: "" };
+        (isNameless ? InputNickName : InputChat)?.Select();
     }
 
     public override void DeActivateUI()
@@ -98,6 +108,7 @@ public sealed partial class UIChat : UIObj
         ChatOptionBtn?.IsActive = tab == 0;
         if (tab != 0) ChatOptionObj?.Object.Hide();
         WhisperTarget?.IsActive = tab == WhisperTab;
+        TypeOn();
         BroadCastMessenger<int>.Broadcast(BCMsgID.UI_ClickChatTap, tab);
     }
 
