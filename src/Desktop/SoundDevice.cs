@@ -14,14 +14,14 @@ sealed partial class SoundDevice : IDisposable
 
     static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(1), usualClosing = TimeSpan.FromSeconds(0.1);
 
-    /// <summary>A signal that means nothing here, but ends the sleep of the thread that gets it.</summary>
+    /// <summary>A signal that means nothing here, but ends the sleep of a thread that gets it.</summary>
     const int WakingSignal = 23;
 
     readonly AudioCallback<float> process;
     readonly CancellationTokenSource ending = new();
     readonly PosixSignalRegistration? waking;
     Task opening;
-    volatile int silence, thread;
+    volatile int silence;
     bool hadServer;
 
     /// <param name="process">Gets the samples before they are heard, on the device's own thread.</param>
@@ -29,7 +29,6 @@ sealed partial class SoundDevice : IDisposable
     {
         this.process = samples =>
         {
-            if (OperatingSystem.IsLinux()) thread = CurrentThread();
             silence = 0;
             process(samples);
         };
@@ -80,13 +79,16 @@ sealed partial class SoundDevice : IDisposable
     void Close()
     {
         Raylib.DetachAudioMixedProcessor(process);
-        using var alarm = new Timer(_ => Wake(), null, usualClosing, usualClosing);
+        using var alarm = new Timer(static _ => WakeAll(), null, usualClosing, usualClosing);
         Raylib.CloseAudioDevice();
     }
 
-    void Wake()
+    /// <summary>Nobody knows which thread is the device's: a server may go before it has taken a sample.</summary>
+    static void WakeAll()
     {
-        if (OperatingSystem.IsLinux()) _ = Signal(Environment.ProcessId, thread, WakingSignal);
+        if (!OperatingSystem.IsLinux()) return;
+        foreach (var thread in Directory.EnumerateDirectories("/proc/self/task"))
+            _ = Signal(Environment.ProcessId, int.Parse(Path.GetFileName(thread)), WakingSignal);
     }
 
     public void Dispose()
@@ -97,9 +99,6 @@ sealed partial class SoundDevice : IDisposable
         Close();
         waking?.Dispose();
     }
-
-    [LibraryImport("libc", EntryPoint = "gettid")]
-    private static partial int CurrentThread();
 
     [LibraryImport("libc", EntryPoint = "tgkill")]
     private static partial int Signal(int process, int thread, int signal);
