@@ -18,7 +18,8 @@ sealed unsafe partial class HeldKeys
     {
         if (message.Kind == WindowMessage.KeyPress) presses[message.Key] = message;
         else if (message.Kind == WindowMessage.KeyRelease) presses.Remove(message.Key);
-        else if (message.Kind is WindowMessage.FocusIn or WindowMessage.FocusOut) isAway = !(isBack = message.Kind == WindowMessage.FocusIn);
+        else if (message.Kind == WindowMessage.FocusIn) (isAway, isBack) = (false, true);
+        else if (message.Kind == WindowMessage.FocusOut) (isAway, isBack) = (true, false);
     }
 
     /// <summary>Whether the window may have missed something.</summary>

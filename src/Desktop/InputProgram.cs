@@ -40,19 +40,22 @@ sealed class InputProgram
     void Forget()
     {
         (isForgetting, mayHoldLetters) = (true, false);
-        Ask(talk!.Forget);
+        ExpectAnswer();
+        talk!.Forget();
     }
 
     /// <summary>Tells it what the player does. That may go on when it has answered, with what it leaves to the window.</summary>
     public void Tell(WindowMessage message)
     {
         LeavesMessage = true;
+        if (InputProgramSettings.Chosen == "") return;           // the window joins accents by itself
         if (message.Kind is WindowMessage.FocusIn or WindowMessage.KeyPress) talk ??= new(message.Window);
         if (talk is null || isHung) return;
         switch (message.Kind)
         {
             case WindowMessage.KeyPress when text is not null:
-                Ask(() => talk.Press(message));
+                ExpectAnswer();
+                talk.Press(message);
                 break;
             case WindowMessage.KeyRelease when text is not null:
                 talk.Release(message);
@@ -74,14 +77,14 @@ sealed class InputProgram
     void Finish()
     {
         mayHoldLetters = false;
-        Ask(talk!.Finish);
+        ExpectAnswer();
+        talk!.Finish();
     }
 
-    void Ask(Action question)
+    void ExpectAnswer()
     {
         questions++;
         thinking.Restart();
-        question();
     }
 
     /// <summary>Whether the player has to wait for an answer.</summary>
@@ -111,8 +114,7 @@ sealed class InputProgram
                 LateKeys.Enqueue(answer.Key);
                 break;
             case InputAnswerKind.Done:
-                questions--;
-                isForgetting = isHung = false;
+                if (--questions == 0) isForgetting = isHung = false;
                 break;
         }
     }

@@ -36,6 +36,9 @@ static unsafe partial class InputProgramCalls
     [LibraryImport(X, EntryPoint = "XSetErrorHandler")]
     public static partial delegate* unmanaged[Cdecl]<nint, void*, int> SetErrorHandler(delegate* unmanaged[Cdecl]<nint, void*, int> handler);
 
+    [LibraryImport(X, EntryPoint = "XSetIOErrorHandler")]
+    public static partial delegate* unmanaged[Cdecl]<nint, int> SetLossHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+
     [LibraryImport(X, EntryPoint = "XOpenDisplay")]
     public static partial nint Connect(nint name = 0);
 

@@ -8,6 +8,7 @@ namespace Vantor.Desktop;
 static unsafe class InputProgramSettings
 {
     static delegate* unmanaged[Cdecl]<nint, void*, int> handleError;
+    static delegate* unmanaged[Cdecl]<nint, int> handleLoss;
 
     const string Choice = "XMODIFIERS";
 
@@ -33,13 +34,23 @@ static unsafe class InputProgramSettings
         try
         {
             _ = InputProgramCalls.AllowThreads();
-            if (handleError == null) handleError = SetErrorHandler(&HandleError);
+            if (handleError != null) return;
+            handleError = SetErrorHandler(&HandleError);
+            handleLoss = SetLossHandler(&HandleLoss);
         }
         catch (DllNotFoundException) { }                       // the window says what is missing
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int HandleError(nint connection, void* error) => InputProgramTalk.IsHere ? 0 : handleError(connection, error);
+
+    /// <summary>The screen has gone. Xlib ends the game, which must not happen in two threads at once: it is left to the window's.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int HandleLoss(nint connection)
+    {
+        if (InputProgramTalk.IsHere) Thread.Sleep(Timeout.Infinite);
+        return handleLoss(connection);
+    }
 
     /// <summary>The C library only knows English letters where the player's language is not installed.</summary>
     static void AllowAllLetters()

@@ -101,8 +101,7 @@ sealed unsafe partial class InputProgramTalk
     {
         if (context != 0 || Environment.TickCount64 - triedAt < RetryPause) return context != 0;
         triedAt = Environment.TickCount64;
-        if (InputProgramSettings.Chosen is not { Length: > 0 } chosen || Choose(chosen) == 0) return false;      // the window joins accents by itself
-        var program = Open(connection);
+        var program = Choose(InputProgramSettings.Chosen) == 0 ? 0 : Open(connection);
         if (program == 0) return false;
 
         _ = SetProgramValue(program, "destroyCallback", listeners + 4);

@@ -9,7 +9,7 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed partial class SoundDevice : IDisposable
 {
-    /// <summary>Looks after it that a device may take no samples before it counts as gone: two seconds.</summary>
+    /// <summary>Looks in a row, a hundred each second, that may find no samples taken until the device counts as gone.</summary>
     const int LongestSilence = 200;
 
     static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(1), usualClosing = TimeSpan.FromSeconds(0.1);
@@ -69,8 +69,12 @@ sealed partial class SoundDevice : IDisposable
     /// Whether a sound server of this player listens; he cannot look into the folders of others. To ask the sound library instead costs a file handle
     /// for each time that there is none.
     /// </summary>
-    static bool HasServer() => OperatingSystem.IsLinux()
-        && File.ReadLines("/proc/net/unix").Any(static socket => socket.Contains("/pulse") && File.Exists(socket[socket.IndexOf('/')..]));
+    static bool HasServer()
+    {
+        if (!OperatingSystem.IsLinux()) return false;
+        try { return File.ReadLines("/proc/net/unix").Any(static socket => socket.Contains("/pulse") && File.Exists(socket[socket.IndexOf('/')..])); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }       // sandboxes hide that list
+    }
 
     /// <summary>Ends the device's thread, which may be waiting for a server that has gone.</summary>
     void Close()

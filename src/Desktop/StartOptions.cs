@@ -85,7 +85,7 @@ public sealed partial record StartOptions : GameSettings
     string Mistake =>
         Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
         : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow
-        ? $"A window can be 1 to {LargestWindow} wide and high, but not {Width} by {Height}"
+        ? $"The options --width and --height can be 1 to {LargestWindow}"
         : Tribe is < 1 or > 3 || Weapon is < 1 or > 3 ? "Peoples and weapons of new characters are numbered from 1 to 3"
         : Every is null or > 0 ? ""
         : "Between two pictures of --every some time has to pass";

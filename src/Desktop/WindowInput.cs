@@ -130,7 +130,8 @@ public sealed class WindowInput
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
 
-    static Vector2 ToWindow(Vector2 position) => (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
+    static Vector2 ToWindow(Vector2 position) =>
+        (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
 
     /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
     void ReportSecondFinger()

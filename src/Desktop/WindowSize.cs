@@ -10,12 +10,12 @@ static class WindowSize
     /// <summary>Height of the window's title and the desktop's panels, on a screen with large pixels.</summary>
     const float Bars = 80;
 
-    /// <summary>Gives the window the size that suits the screen. Where there is no room for the usual one, it fills what the desktop leaves free.</summary>
+    /// <summary>Gives the window the size that suits the screen. Where that has no room for the usual one, it fills what the desktop leaves free.</summary>
     public static void Suit()
     {
         var number = Raylib.GetCurrentMonitor();
         var screen = new Vector2(Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number));
-        var density = Math.Max(Raylib.GetWindowScaleDPI().X, 1);
+        var density = OperatingSystem.IsMacOS() ? 1 : Math.Max(Raylib.GetWindowScaleDPI().X, 1);       // there, sizes do not count fine pixels
         var size = On(screen, density);
         var place = Raylib.GetMonitorPosition(number) + (screen - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);

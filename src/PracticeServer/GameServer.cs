@@ -40,7 +40,8 @@ public sealed partial class GameServer : IDisposable
         ReturnPrices();
         foreach (var guild in Guilds.All.Values) guild.SetPowers(guild.Info.mMaster, 1);
         if (!isOnNetwork) return;
-        (login, zone) = (Listener.Open(FindPort(dataFolder) ?? LoginPort), Listener.Open(ZonePort));      // whoever played here before looks for it there
+        var port = FindPort(dataFolder) ?? LoginPort;            // whoever played here before looks for it there
+        (login, zone) = (Listener.Open(port), Listener.Open(ZonePort));
         try { File.WriteAllText(Path.Combine(dataFolder, PortFile), $"{PortForLogin}"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }       // the disk refuses: nobody can join
     }

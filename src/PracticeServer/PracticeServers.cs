@@ -13,7 +13,6 @@ public sealed class PracticeServers : IDisposable
     readonly Lock door = new();              // players look for the world on other threads
     IDisposable? claim;
     GameServer? game;
-    bool isOfOthers;                         // another game has the world
 
     /// <param name="content">The folder with the bundles that the content build made.</param>
     /// <param name="data">
@@ -37,11 +36,9 @@ public sealed class PracticeServers : IDisposable
         lock (door)
         {
             if (game is not null || data is null || !S03_DATA_OBJECT.IsLoaded) return game;
-            isOfOthers = false;
             try
             {
                 claim ??= FileClaim.Take(Path.Combine(data, "practice.db.lock"));
-                isOfOthers = claim is null;
                 if (claim is null) settings = settings with { Fresh = false };       // it is the other one's now
                 else
                     lock (S03_DATA_OBJECT.Door) game = new(settings, data, isOnNetwork: true);
@@ -60,7 +57,7 @@ public sealed class PracticeServers : IDisposable
         get
         {
             if (data is null) return GameServer.LoginPort;           // a test plays in a world of its own
-            return OpenWorld()?.PortForLogin ?? (isOfOthers ? GameServer.FindPort(data) : null) ?? 0;
+            return OpenWorld()?.PortForLogin ?? (claim is null ? GameServer.FindPort(data) : null) ?? 0;
         }
     }
 

@@ -13,7 +13,13 @@ public sealed class BundleCache
     const long LargestBundle = int.MaxValue;
 
     readonly string folder, lastCheck;
-    readonly ConcurrentDictionary<UInt128, string> lent = [];        // files that stay where they are: on another disk, or another user's
+
+    /// <summary>
+    /// Files that stay where they are: on another disk, or another user's. The game opens them right after the check and keeps them open, so whoever
+    /// replaces or deletes them later takes nothing from it.
+    /// </summary>
+    readonly ConcurrentDictionary<UInt128, string> lent = [];
+
     List<(string File, UInt128 Hash)> near = [];
 
     internal BundleCache(DataFolder files) => (folder, lastCheck) = (files.PathOf("bundles"), files.PathOf("bundles.checked"));

@@ -36,7 +36,7 @@ public sealed partial class InputState
     public void EndTouch(int finger, bool isCancelled = false) =>
         reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
 
-    /// <summary>Whether the next frame may lead the player to another text, or out of one. Only then it shows for whom the keys are that follow.</summary>
+    /// <summary>Whether the next frame may lead the player to another text, or out of one. Until then nobody knows for whom further keys are.</summary>
     public bool MayLeadElsewhere
     {
         get

@@ -80,7 +80,7 @@ public sealed partial class TextInput : ITouchable
         }
         if (selectedIn < Clock.Frame)                          // else this frame's keys were for whoever led here
         {
-            Type(Input.TypedText);
+            if (Input.TypedText != "") Type(Input.TypedText);
             if (Input.Composition != "" && caret != anchor) ReplaceMarked("");
             TakeKeys();
         }

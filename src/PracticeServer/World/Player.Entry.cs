@@ -24,7 +24,6 @@ sealed partial class Player
         }
         (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Self.Life > 0 ? Self.Appears : Self.Falls);
         (Info.mLoginTime, Info.mGoldMoney) = (Server.Now, Account.Info.mGoldMoney);
-        ForgetWrongClock();
         JoinPartyAgain();
         JoinGuildAgain();
 
@@ -58,16 +57,6 @@ sealed partial class Player
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death
         foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? [])
             Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
-    }
-
-    /// <summary>Ends waits that would last for years, since something happened while this machine's clock was that far ahead.</summary>
-    void ForgetWrongClock()
-    {
-        Info.mGuildLeaveTime = Math.Min(Info.mGuildLeaveTime, Server.Now);
-        Info.mGuildEnterTime = Math.Min(Info.mGuildEnterTime, Server.Now);
-        Way.Time = Math.Min(Way.Time, Server.Now);
-        for (var place = 0; place < Info.mEggInfoSize; place++)
-            Info.mEggInfo[place, 1] = Math.Min(Info.mEggInfo[place, 1], Server.KoreanNow + SecondsToHatch(Info.mEggInfo[place, 0]));
     }
 
     /// <summary>

@@ -26,22 +26,16 @@ sealed partial class Player
     void TellEgg(int place) =>
         Tell(new EggMessage { SlotCount = Info.mEggInfoSize, Slot = place, Egg = Info.mEggInfo[place, 0], Time = Info.mEggInfo[place, 1] });
 
-    /// <summary>The finer an egg is, the longer it takes.</summary>
-    static int SecondsToHatch(int egg)
-    {
-        const int hour = 3600;
-        return hour * (1 + egg - BrownEgg);
-    }
-
-    /// <summary>Lays an egg on a cushion.</summary>
+    /// <summary>Lays an egg on a cushion. The finer it is, the longer it takes.</summary>
     bool Lay(int slot, int place)
     {
+        const int hour = 3600;
         if (place < 0 || place >= Info.mEggInfoSize || Info.mEggInfo[place, 0] != 0
             || Info.mGoldMoney < UtilitySetting.SOUL_ANIMAL_HATCHING_COST)
             return false;
         var egg = Info.mInventoryInfo[slot].mIndex;
         PayGold(UtilitySetting.SOUL_ANIMAL_HATCHING_COST);
-        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.KoreanNow + SecondsToHatch(egg));
+        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.KoreanNow + hour * (1 + egg - BrownEgg));
         Take(ItemChange.Used, slot);
         TellEgg(place);
         return true;

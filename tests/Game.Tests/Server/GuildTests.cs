@@ -51,20 +51,6 @@ public sealed class GuildTests : IDisposable
         Assert.NotEqual(0, client.Answer<GuildPermitAnswer>().Result);
     }
 
-    [Fact]
-    public void Nobody_waits_for_years_because_the_clock_was_wrong()
-    {
-        const int brownEgg = 2501, hour = 3600, years = 100_000_000;
-        client.Play("Baram");
-        var server = client.Server.Game;
-        ref var own = ref client.Server.Player.Info;
-        own.mGuildLeaveTime = server.Now + years;
-        (own.mEggInfoSize, own.mEggInfo[0, 0], own.mEggInfo[0, 1]) = (1, brownEgg, server.KoreanNow + years);
-
-        var entry = client.Play("Baram").Avatar;
-        Assert.Equal((server.Now, server.KoreanNow + hour), (entry.mGuildLeaveTime, entry.mEggInfo[0, 1]));
-    }
-
     /// <summary>Who looks a guild up, wants to join it or sees one of its members sees no more of it than its window shows.</summary>
     [Fact]
     public void A_guild_tells_its_notice_wealth_and_applicants_to_members_alone()
