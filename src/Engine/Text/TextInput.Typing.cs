@@ -35,6 +35,12 @@ public sealed partial class TextInput : ITouchable
         MoveCaret(value.Length);
     }
 
+    /// <summary>Lets the player type at once. On a phone the keyboard would cover what he came to read, so there he touches the input first.</summary>
+    public void Invite()
+    {
+        if (!Input.IsPhone) Select();
+    }
+
     float ITouchable.DragThreshold => 0;
 
     void ITouchable.Pressed()

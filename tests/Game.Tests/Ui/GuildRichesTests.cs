@@ -315,7 +315,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         void Retype(string text)
         {
             var field = Game.Screen<UIGuildSubTitleInputPopup>().Input!;
-            Press("Input");
+            if (field.Value != "") Press("Input");                       // a new one awaits it already
             while (field.Value != "") Game.Press(Key.Backspace);
             Game.Type(text);
         }

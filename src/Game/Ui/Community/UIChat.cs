@@ -68,13 +68,12 @@ public sealed partial class UIChat : UIObj
 
     /// <summary>
     /// Lets the player type where something is missing, after everything that he touches here: else his letters would move him about.
-    /// On a phone the keyboard would cover the lines.
     /// </summary>
     public void TypeOn()
     {
-        if (!Object.IsActive || Input.IsPhone) return;
+        if (!Object.IsActive) return;
         var isNameless = currChattingType == WhisperTab && InputNickName is { Value: "" };
-        (isNameless ? InputNickName : InputChat)?.Select();
+        (isNameless ? InputNickName : InputChat)?.Invite();
     }
 
     public override void DeActivateUI()

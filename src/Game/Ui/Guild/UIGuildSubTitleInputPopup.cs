@@ -23,7 +23,11 @@ public sealed class UIGuildSubTitleInputPopup : UISubPopupBase
         Listen(BCMsgID.SERVER_R_GUILD_EXPEL, Close);
     }
 
-    public void Init(List<string> selectedList) => SelectedList = selectedList;
+    public void Init(List<string> selectedList)
+    {
+        SelectedList = selectedList;
+        Input?.Invite();
+    }
 
     public void OnClickInputButton()
     {

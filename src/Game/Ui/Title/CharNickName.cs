@@ -16,7 +16,11 @@ public sealed class CharNickName : Component
 
     public void Initialize() => InputUserNickName?.Value = "";
 
-    public void SetActive(bool isActive) => Object.IsActive = isActive;
+    public void SetActive(bool isActive)
+    {
+        Object.IsActive = isActive;
+        if (isActive) InputUserNickName?.Invite();
+    }
 
     public void SetCharacterAvatarData(int tribeIndex, int genderIndex, int hairIndex, int faceIndex, int weaponIndex)
     {
