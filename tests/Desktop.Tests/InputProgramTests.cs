@@ -60,15 +60,32 @@ public sealed class InputProgramTests : IDisposable
     {
         var text = new SceneObject("Text").Add<TextInput>();
         new SceneObject("Chat").Add<Chat>().Text = text;
-        var window = new WindowInput();
         QuickHands.Click(Side, 10, 10, before: $"wasd{QuickHands.Enter}dkssudgktpdyd{QuickHands.Backspace} qksrkqtmqslek", after: "wasd");
+        PlayUntilLeft(text);
+        Assert.Equal("안녕하세요 반갑습니다", text.Value);
+    }
 
+    [Fact]
+    public void Letters_arrive_although_the_program_hangs()
+    {
+        using (var stop = Process.Start("kill", ["-STOP", $"{program.Id}"])) stop.WaitForExit();
+        var text = new SceneObject("Text").Add<TextInput>();
+        text.Select();
+        QuickHands.Click(Side, 10, 10, before: "hello");
+        PlayUntilLeft(text);
+        Assert.Equal("hello", text.Value);
+    }
+
+    /// <summary>Shows frames until a text has been selected and left.</summary>
+    void PlayUntilLeft(TextInput text)
+    {
+        var window = new WindowInput();
         var wasSelected = false;
-        for (var watch = Stopwatch.StartNew(); (text.IsSelected || !wasSelected) && watch.Elapsed < TimeSpan.FromMinutes(1); runtime.Frame())
+        for (var watch = Stopwatch.StartNew(); text.IsSelected || !wasSelected; runtime.Frame())
         {
+            Assert.True(watch.Elapsed < TimeSpan.FromMinutes(1), $"Only {text.Value} has arrived");
             wasSelected |= text.IsSelected;
             window.Report();
         }
-        Assert.Equal(("안녕하세요 반갑습니다", false), (text.Value, text.IsSelected));
     }
 }
