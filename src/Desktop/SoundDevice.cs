@@ -50,7 +50,12 @@ sealed partial class SoundDevice : IDisposable
 
     async Task Open()
     {
-        for (var mayTakeCard = !hadServer; !TryOpen(mayTakeCard); mayTakeCard = false) await Task.Delay(betweenTries, ending.Token);
+        var pause = betweenTries;
+        for (var mayTakeCard = !hadServer; !TryOpen(mayTakeCard); mayTakeCard = false)
+        {
+            pause = HasServer() ? 2 * pause : betweenTries;      // it refuses, which costs a file handle each time
+            await Task.Delay(pause, ending.Token);
+        }
         silence = 0;
         Raylib.AttachAudioMixedProcessor(process);
     }

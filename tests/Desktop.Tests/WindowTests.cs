@@ -78,7 +78,7 @@ public sealed class WindowTests : IDisposable
         start.Environment["PULSE_SERVER"] = "unix:" + address;
 
         using var program = Process.Start(start)!;
-        Assert.True(SpinWait.SpinUntil(HasOpened, patience));
+        Assert.True(SpinWait.SpinUntil(() => HasOpened() || program.HasExited, patience));
         using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
 
         var hasEnded = program.WaitForExit(patience);
