@@ -7,7 +7,6 @@ namespace Vantor.Desktop.Tests;
 [Collection(ShaderTests.OwnWindow)]
 public sealed class InputProgramTests : IDisposable
 {
-    const int Side = 90;                                       // no other window is as wide
     const string Choice = "XMODIFIERS";
 
     static readonly string name = $"vantor{Environment.ProcessId}";      // other tests may have theirs on the same screen
@@ -28,7 +27,7 @@ public sealed class InputProgramTests : IDisposable
         Environment.SetEnvironmentVariable(Choice, "@im=" + name);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         InputProgramSettings.Prepare();
-        Raylib.InitWindow(Side, Side, "Korean");
+        Raylib.InitWindow(QuickHands.OwnWidth, 70, "Korean");
         runtime = new(new RuntimeOptions { DataFolder = folder });
     }
 
@@ -60,7 +59,8 @@ public sealed class InputProgramTests : IDisposable
     {
         var text = new SceneObject("Text").Add<TextInput>();
         new SceneObject("Chat").Add<Chat>().Text = text;
-        QuickHands.Click(Side, 10, 10, before: $"wasd{QuickHands.Enter}dkssudgktpdyd{QuickHands.Backspace} qksrkqtmqslek", after: "wasd");
+        var line = $"{QuickHands.Enter}dkssudgktpdyd{QuickHands.Backspace} qksrkqtmqslek";
+        QuickHands.Click(QuickHands.OwnWidth, 10, 10, before: "wasd" + line, after: "wasd");
         PlayUntilLeft(text);
         Assert.Equal("안녕하세요 반갑습니다", text.Value);
     }
@@ -71,7 +71,7 @@ public sealed class InputProgramTests : IDisposable
         using (var stop = Process.Start("kill", ["-STOP", $"{program.Id}"])) stop.WaitForExit();
         var text = new SceneObject("Text").Add<TextInput>();
         text.Select();
-        QuickHands.Click(Side, 10, 10, before: "hello");
+        QuickHands.Click(QuickHands.OwnWidth, 10, 10, before: "hello");
         PlayUntilLeft(text);
         Assert.Equal("hello", text.Value);
     }

@@ -9,6 +9,9 @@ static unsafe partial class QuickHands
     /// <summary>Keys that write no letter, for use among those that do.</summary>
     public const char Enter = '\uFF0D', Backspace = '\uFF08';
 
+    /// <summary>For the window of a test. That of another process, which may be open on the same screen, has another width.</summary>
+    public static readonly int OwnWidth = 100 + Environment.ProcessId % 500;
+
     enum Message { KeyPress = 2, KeyRelease, ButtonPress, ButtonRelease, MouseMoved, FocusOut = 10, ForPrograms = 33 }
 
     /// <summary>The connection to the screen. It stays open: a bare X server starts anew when its last client leaves.</summary>

@@ -5,15 +5,13 @@ namespace Vantor.Desktop.Tests;
 [Collection(ShaderTests.OwnWindow)]
 public sealed class WindowInputTests : IDisposable
 {
-    const int Side = 70;                                       // no other window is as wide
-
     readonly string folder = Directory.CreateTempSubdirectory("vantor-input-").FullName;
     readonly Runtime runtime;
 
     public WindowInputTests()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitWindow(Side, Side, "Input");
+        Raylib.InitWindow(QuickHands.OwnWidth, 70, "Input");
         runtime = new(new RuntimeOptions { DataFolder = folder });
     }
 
@@ -30,8 +28,8 @@ public sealed class WindowInputTests : IDisposable
         const string before = "thequickbrownfoxjumps", after = "overthelazydog";
         var text = new SceneObject("Text").Add<TextInput>();
         var window = new WindowInput();
-        QuickHands.Close(Side);
-        QuickHands.Click(Side, 10, 10, before, after);
+        QuickHands.Close(QuickHands.OwnWidth);
+        QuickHands.Click(QuickHands.OwnWidth, 10, 10, before, after);
 
         var story = "";
         for (var frame = 0; frame < 10; frame++)
@@ -51,7 +49,7 @@ public sealed class WindowInputTests : IDisposable
     {
         var window = new WindowInput();
         window.Report();
-        QuickHands.PressAndLeave(Side, 'w');
+        QuickHands.PressAndLeave(QuickHands.OwnWidth, 'w');
         window.Report();
         window.Report();                                       // asks when there is nothing else to hear
         runtime.Frame();
