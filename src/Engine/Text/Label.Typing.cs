@@ -5,6 +5,9 @@ public partial class Label
 {
     const float CaretWidth = 1.5f, SelectionOpacity = 0.35f;
 
+    /// <summary>Keeps the caret off the letter before it: right beside "한" it would make that look like "핸".</summary>
+    const float CaretDistance = 1;
+
     readonly record struct PlacedMark(Vector4 Area, float Opacity);
 
     readonly List<PlacedMark> placedMarks = [];
@@ -59,28 +62,30 @@ public partial class Label
     {
         var caret = marks is { } typing ? DistanceOf(typing.Caret) : 0;
         var end = DistanceOf(int.MaxValue);
-        hiddenWidth = Math.Max(hiddenWidth, caret + CaretWidth - Width);
-        hiddenWidth = Math.Max(Math.Min(hiddenWidth, Math.Min(caret, end + CaretWidth - Width)), 0);
+        const float room = CaretDistance + CaretWidth;
+        hiddenWidth = Math.Max(hiddenWidth, caret + room - Width);
+        hiddenWidth = Math.Max(Math.Min(hiddenWidth, Math.Min(caret, end + room - Width)), 0);
     }
 
     void PlaceMarks()
     {
         placedMarks.Clear();
         if (marks is not { } typing) return;
-        PlaceMark(typing.Selected, width: 0, foot: -0.25f, top: 0.97f, SelectionOpacity);
-        PlaceMark(typing.Composed, width: 0, foot: -0.2f, top: -0.13f, 1);
-        if (typing.IsCaretLit) PlaceMark((typing.Caret, typing.Caret), CaretWidth, foot: -0.2f, top: 0.92f, 1);
+        PlaceMark(typing.Selected, foot: -0.25f, top: 0.97f, SelectionOpacity);
+        PlaceMark(typing.Composed, foot: -0.25f, top: -0.2f, 1);
+        if (typing.IsCaretLit) PlaceMark((typing.Caret, typing.Caret), foot: -0.2f, top: 0.92f, 1, CaretDistance, CaretWidth);
     }
 
-    /// <param name="width">What is added to the width of the letters between the gaps.</param>
     /// <param name="foot">Its lower end above the line that letters stand on, as a share of the font size.</param>
-    void PlaceMark((int From, int To) gaps, float width, float foot, float top, float opacity)
+    /// <param name="distance">How far to the right of the first gap it begins.</param>
+    /// <param name="width">What is added to the width of the letters between the gaps.</param>
+    void PlaceMark((int From, int To) gaps, float foot, float top, float opacity, float distance = 0, float width = 0)
     {
         var (pen, scale) = (PenAt(0), Glyphs.Scale);
         width += DistanceOf(gaps.To) - DistanceOf(gaps.From);
         if (width <= 0) return;
 
-        var left = MathF.Round((pen.X + DistanceOf(gaps.From)) * scale);
+        var left = MathF.Round((pen.X + DistanceOf(gaps.From) + distance) * scale);
         var bottom = MathF.Round((pen.Y + foot * layout.FontSize) * scale);
         var area = new Vector4(left, bottom, left + MathF.Ceiling(width * scale), bottom + MathF.Ceiling((top - foot) * layout.FontSize * scale));
         placedMarks.Add(new(area / scale, opacity));
