@@ -27,13 +27,12 @@ sealed class InputProgram
     public Queue<WindowMessage> LateKeys { get; } = [];
 
     /// <summary>Goes with the player from text to text. Passwords are typed as the keys say.</summary>
-    /// <param name="caret">In the window's pixels, from the upper left corner: there the program opens its lists.</param>
-    public void Follow(TextInput? selected, Vector2 caret)
+    public void Follow(TextInput? selected)
     {
         var next = selected is { IsMasked: false } ? selected : null;
         if (next != text && mayHoldLetters && !isHung) Forget();
         text = next;
-        if (text is not null && !isHung) talk?.ShowAt(caret);
+        if (text is not null && !isHung) talk?.ShowAt(WindowInput.ToWindow(text.CaretPoint));
     }
 
     /// <summary>Drops what the program holds of a text that is no longer selected.</summary>

@@ -54,6 +54,7 @@ sealed unsafe partial class InputProgramTalk
 
     public void Unfocus() => wishes.Add(() => { if (context != 0) InputProgramCalls.Unfocus(context); });
 
+    /// <param name="caret">In the window's pixels, from the upper left corner: there the program opens its lists.</param>
     public void ShowAt(Vector2 caret)
     {
         var place = ((short)caret.X, (short)caret.Y);

@@ -12,7 +12,7 @@ sealed partial class SoundDevice : IDisposable
     /// <summary>Looks in a row, a hundred each second, that may find no samples taken until the device counts as gone.</summary>
     const int LongestSilence = 200;
 
-    static readonly TimeSpan betweenTries = TimeSpan.FromSeconds(1), usualClosing = TimeSpan.FromSeconds(0.1);
+    static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromMinutes(1), usualClosing = TimeSpan.FromSeconds(0.1);
 
     /// <summary>A signal that means nothing here, but ends the sleep of a thread that gets it.</summary>
     const int WakingSignal = 23;
@@ -48,25 +48,21 @@ sealed partial class SoundDevice : IDisposable
         return Open();
     });
 
+    /// <summary>Tries until there is a device. Without a sound server it plays on the card only at first: one that comes back would not get that.</summary>
     async Task Open()
     {
-        var pause = betweenTries;
-        for (var mayTakeCard = !hadServer; !TryOpen(mayTakeCard); mayTakeCard = false)
+        var pause = shortestPause;
+        for (var mayTakeCard = !hadServer; ; mayTakeCard = false)
         {
-            pause = HasServer() ? 2 * pause : betweenTries;      // it refuses, which costs a file handle each time
+            var hasServer = HasServer();
+            hadServer |= hasServer;
+            if (hasServer || mayTakeCard) Raylib.InitAudioDevice();
+            if (Raylib.IsAudioDeviceReady()) break;
             await Task.Delay(pause, ending.Token);
+            pause = !hasServer ? shortestPause : 2 * pause < longestPause ? 2 * pause : longestPause;      // each refusal costs a file handle
         }
         silence = 0;
         Raylib.AttachAudioMixedProcessor(process);
-    }
-
-    /// <param name="mayTakeCard">Whether to play without a sound server. One that comes back would not get the card then.</param>
-    bool TryOpen(bool mayTakeCard)
-    {
-        var hasServer = HasServer();
-        if (hasServer || mayTakeCard) Raylib.InitAudioDevice();
-        hadServer |= hasServer;
-        return Raylib.IsAudioDeviceReady();
     }
 
     /// <summary>

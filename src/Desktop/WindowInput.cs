@@ -41,8 +41,7 @@ public sealed class WindowInput
     /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
-        var text = TextInput.Selected;
-        program.Follow(text, text is null ? default : ToWindow(text.CaretPoint));
+        program.Follow(TextInput.Selected);
         do ReportNext();
         while (messages.AreReady);
     }
@@ -130,7 +129,8 @@ public sealed class WindowInput
         if (position != mouse) Input.MoveMouse(mouse = position);
     }
 
-    static Vector2 ToWindow(Vector2 position) =>
+    /// <summary>Where a place of the engine is in the window, in its pixels from the upper left corner.</summary>
+    internal static Vector2 ToWindow(Vector2 position) =>
         (position with { Y = App.ScreenSize.Y - position.Y }) * (Raylib.GetScreenHeight() / App.ScreenSize.Y);
 
     /// <summary>Reports the second finger. It mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
